@@ -1,0 +1,51 @@
+/** What a build must know about the world outside: addresses, keys and defaults. */
+export interface Settings {
+  environment: 'production' | 'development' | 'local'
+
+  /** Base address of the main API. */
+  host: string
+  /** Base address of the development servers' main API, known to every build. */
+  developmentHost: string
+  govHost: string
+  imHost: string
+  imApi: string
+  /** Root address of the newer API; its paths follow under "/api". */
+  baseHost: string
+  wwwHost: string
+  DEBUG: boolean
+
+  /** Public and upload address of the object store. */
+  qiniuImgHost: string
+  qiniuHost: string
+  loginBackgroundImage: string
+  /** Base address of the app's own pictures. */
+  website: string
+  /** The app's id on the platform, 12 digits. */
+  m_appid: string
+
+  /** Chat-bot address that receives error reports; empty: no reports. */
+  errorWebhook: string
+
+  defaultCityCode: string
+  homeProvince: string
+  /** Position sent while none is known. */
+  defaultPoint: { lat: number; lng: number }
+  /** Position stored when locating fails. */
+  fallbackPosition: { lat: number; lng: number }
+  weatherUrl: string
+
+  /** Web services of the two map vendors, and the picture tiles of the map. */
+  mapGeocoder: { url: string; key: string }
+  mapReverseGeocoder: { url: string; key: string }
+  mapTiles: string
+
+  /** The platform's own mini-programs, whose events are answered. */
+  trustedMiniProgramIds: string[]
+  /** The platform's mini-program at the messenger. */
+  messengerMiniProgramId: string
+  /** The messenger's customer-service account. */
+  customerService: { enterpriseId: string; link: string }
+
+  downloadUrlAndroid: string
+  downloadUrlIOS: string
+}

@@ -1,0 +1,43 @@
+import type { Settings } from './Settings.ts'
+
+/** The sandbox listens on the port after the app's own. */
+function sandboxAddress() {
+  if (import.meta.env?.VITE_SANDBOX) return import.meta.env.VITE_SANDBOX as string
+  const { hostname = '127.0.0.1', port = '' } = globalThis.location ?? {}
+  return `http://${hostname}:${port ? Number(port) + 1 : 5174}`
+}
+
+const sandbox = sandboxAddress()
+
+const settings: Settings = {
+  environment: 'local',
+  host: `${sandbox}/main/api`,
+  developmentHost: 'https://development.invalid/api',
+  govHost: `${sandbox}/gov`,
+  imHost: `${sandbox.replace('http', 'ws')}/chat/ws`,
+  imApi: `${sandbox}/chat/api`,
+  baseHost: `${sandbox}/new`,
+  wwwHost: `${sandbox}/www`,
+  DEBUG: true,
+  qiniuImgHost: `${sandbox}/files`,
+  qiniuHost: `${sandbox}/upload`,
+  loginBackgroundImage: `${sandbox}/files/login-background.gif`,
+  website: `${sandbox}/pictures`,
+  m_appid: '100000000001',
+  errorWebhook: `${sandbox}/webhook/errors`,
+  defaultCityCode: '330900',
+  homeProvince: '浙江',
+  defaultPoint: { lat: 29.98529, lng: 122.20778 },
+  fallbackPosition: { lat: 30.01602, lng: 122.10687 },
+  weatherUrl: `${sandbox}/weather`,
+  mapGeocoder: { url: `${sandbox}/map/geocoder`, key: 'sandbox' },
+  mapReverseGeocoder: { url: `${sandbox}/map/reverse`, key: 'sandbox' },
+  mapTiles: `${sandbox}/map/tiles/{z}/{x}/{y}.svg`,
+  trustedMiniProgramIds: ['100000000101', '100000000102'],
+  messengerMiniProgramId: 'mp-sandbox',
+  customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
+  downloadUrlAndroid: `${sandbox}/www/download/android`,
+  downloadUrlIOS: `${sandbox}/www/download/ios`,
+}
+
+export default settings

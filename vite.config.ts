@@ -1,0 +1,21 @@
+import { existsSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import Components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { responsiveUnit } from './scripts/responsiveUnit.ts'
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+const environment = process.env.ENVIRONMENT ?? 'local'
+const settings = here(`./settings/${environment}.ts`)
+if (!existsSync(settings)) throw new Error(`There are no settings for "${environment}": write ${settings}`)
+
+export default defineConfig({
+  plugins: [vue(), Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' })],
+  resolve: { alias: { '@settings': settings, '@': here('./src') } },
+  css: { postcss: { plugins: [responsiveUnit] } },
+  server: { host: true, port: 5173, strictPort: true },
+  preview: { host: true, port: 5173, strictPort: true },
+  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+})
