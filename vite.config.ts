@@ -17,5 +17,5 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnit] } },
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },
-  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+  test: { environment: 'happy-dom', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
 })

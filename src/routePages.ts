@@ -1,0 +1,4 @@
+import type { PageRow } from './pageTable.ts'
+
+/** Pages that are opened by a route name only and stand beside the page table. */
+export const routePages: Record<string, PageRow> = {}

@@ -1,0 +1,123 @@
+import { keepFile, readFile } from './files.ts'
+
+/** Every request, upload, download and socket gives up after this time. */
+const TIMEOUT = 60_000
+
+export type HttpHeaders = Record<string, string>
+
+export interface HttpRequest {
+  url: string
+  /** In any case; GET when absent. */
+  method?: string
+  /** GET sends the values in the query, every other method as JSON. */
+  data?: Record<string, unknown>
+  header?: HttpHeaders
+}
+
+/** Any status counts as an answer; only a missing answer rejects, with a `HttpFailure`. */
+export interface HttpResponse<Body = unknown> {
+  statusCode: number
+  data: Body
+  header: HttpHeaders
+}
+
+export interface HttpFailure {
+  errMsg: string
+}
+
+export interface HttpUpload {
+  url: string
+  filePath: string
+  /** The file's part name. */
+  name: string
+  formData?: Record<string, unknown>
+  header?: HttpHeaders
+}
+
+export async function sendRequest<Body = unknown>(
+  request: HttpRequest,
+): Promise<HttpResponse<Body>> {
+  const method = (request.method ?? 'GET').toUpperCase()
+  const asks = method === 'GET' || method === 'HEAD'
+  const response = await send(asks ? withQuery(request.url, request.data) : request.url, {
+    method,
+    headers: asks
+      ? request.header
+      : mergeHeaders({ 'content-type': 'application/json' }, request.header),
+    body: asks ? undefined : JSON.stringify(request.data ?? {}),
+  })
+  return { ...response, data: readJson(response.data) as Body }
+}
+
+/** Uploads one local file as a form; the answer stays text. */
+export async function uploadFile(upload: HttpUpload): Promise<HttpResponse<string>> {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(upload.formData ?? {})) {
+    if (value !== undefined && value !== null) form.append(name, asText(value))
+  }
+  const file = await readFile(upload.filePath)
+  form.append(upload.name, file, file.name)
+  return send(upload.url, { method: 'POST', headers: upload.header, body: form })
+}
+
+/** Downloads a file and names the local path that it got. */
+export async function downloadFile(request: {
+  url: string
+  header?: HttpHeaders
+}): Promise<{ statusCode: number; tempFilePath: string }> {
+  const response = await attempt(request.url, { headers: request.header })
+  const content = await response.blob()
+  const name = new URL(request.url, location.href).pathname.split('/').pop() || 'file'
+  return {
+    statusCode: response.status,
+    tempFilePath: keepFile(new File([content], name, { type: content.type })),
+  }
+}
+
+/** Lays headers over others; names are compared without case. */
+export function mergeHeaders(...layers: (HttpHeaders | undefined)[]): HttpHeaders {
+  const merged: HttpHeaders = {}
+  for (const [name, value] of layers.flatMap((layer) => Object.entries(layer ?? {}))) {
+    const known = Object.keys(merged).find((one) => one.toLowerCase() === name.toLowerCase())
+    merged[known ?? name] = value
+  }
+  return merged
+}
+
+/** Puts values into an address's query; lists and records travel as JSON text. */
+export function withQuery(url: string, values: Record<string, unknown> = {}): string {
+  const pairs = Object.entries(values)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(asText(value))}`)
+  if (!pairs.length) return url
+  return url + (url.includes('?') ? '&' : '?') + pairs.join('&')
+}
+
+async function send(url: string, init: RequestInit): Promise<HttpResponse<string>> {
+  const response = await attempt(url, init)
+  return {
+    statusCode: response.status,
+    data: await response.text(),
+    header: Object.fromEntries(response.headers),
+  }
+}
+
+async function attempt(url: string, init: RequestInit): Promise<Response> {
+  try {
+    return await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT) })
+  } catch (error) {
+    const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }
+    throw failure
+  }
+}
+
+const asText = (value: unknown) =>
+  typeof value === 'object' ? JSON.stringify(value) : String(value)
+
+function readJson(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,57 @@
+import { Capacitor } from '@capacitor/core'
+import { Device } from '@capacitor/device'
+
+export type Platform = 'ios' | 'android' | 'web'
+
+/** Running in a phone shell, not in a browser. */
+export const isPhone = Capacitor.isNativePlatform()
+
+export const platform = Capacitor.getPlatform() as Platform
+
+/** Names this installation. */
+const deviceId = await Device.getId().then(
+  ({ identifier }) => identifier,
+  () => '',
+)
+
+export const app = {
+  name: '澜翎运动',
+  version: '4.2.40012',
+  versionCode: 402040012,
+}
+
+export interface SystemInfo {
+  platform: Platform
+  deviceId: string
+  pixelRatio: number
+  screenWidth: number
+  screenHeight: number
+  windowWidth: number
+  windowHeight: number
+  statusBarHeight: number
+  safeAreaBottom: number
+}
+
+export function systemInfo(): SystemInfo {
+  return {
+    platform,
+    deviceId,
+    pixelRatio: window.devicePixelRatio,
+    screenWidth: window.innerWidth,
+    screenHeight: window.innerHeight,
+    windowWidth: window.innerWidth,
+    windowHeight: window.innerHeight,
+    statusBarHeight: inset('--status-bar'),
+    safeAreaBottom: inset('--safe-bottom'),
+  }
+}
+
+/** The length of an inset that the stylesheet names, in px. */
+function inset(name: string): number {
+  const probe = document.createElement('div')
+  probe.style.cssText = `position:fixed;visibility:hidden;height:var(${name})`
+  document.body.append(probe)
+  const { height } = probe.getBoundingClientRect()
+  probe.remove()
+  return height
+}
