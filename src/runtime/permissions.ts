@@ -1,42 +1,35 @@
-import { isPhone } from './system.ts'
+/** What the app may ask the phone for, by the names of the browser's permission register. */
+export type PermissionTopic = 'geolocation' | 'camera' | 'microphone' | 'notifications'
 
-/** What the app may ask the phone for, by the names that the browser's permission register uses. */
-export type PermissionTopic =
-  | 'geolocation'
-  | 'camera'
-  | 'microphone'
-  | 'notifications'
-  | 'photos'
-  | 'contacts'
-  | 'phone'
-
-/** Whether a permission is granted; never asks the user. */
-export async function isGranted(topic: PermissionTopic): Promise<boolean> {
-  if (topic === 'photos' || topic === 'contacts' || topic === 'phone') return !isPhone
+/** How a permission stands; never asks the user. */
+export async function permissionState(topic: PermissionTopic): Promise<PermissionState> {
   try {
-    const { state } = await navigator.permissions.query({ name: topic as PermissionName })
-    return state === 'granted'
+    return (await navigator.permissions.query({ name: topic as PermissionName })).state
   } catch {
-    return false
+    return 'prompt'
   }
 }
 
-/** Asks for a permission, where it is not granted yet. */
+/** Asks the user for a permission, where that is still open. */
 export async function requestPermission(topic: PermissionTopic): Promise<boolean> {
-  if (await isGranted(topic)) return true
+  if ((await permissionState(topic)) === 'granted') return true
   try {
-    if (topic === 'geolocation') {
-      await new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject))
-      return true
-    }
-    if (topic === 'notifications') return (await Notification.requestPermission()) === 'granted'
-    const media = await navigator.mediaDevices.getUserMedia({
-      video: topic === 'camera',
-      audio: topic === 'microphone',
-    })
-    for (const track of media.getTracks()) track.stop()
-    return true
+    await ask[topic]()
   } catch {
     return false
   }
+  return (await permissionState(topic)) !== 'denied'
+}
+
+const ask: Record<PermissionTopic, () => Promise<unknown>> = {
+  geolocation: () =>
+    new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  camera: () => tryMedia({ video: true }),
+  microphone: () => tryMedia({ audio: true }),
+  notifications: () => Notification.requestPermission(),
+}
+
+async function tryMedia(wanted: MediaStreamConstraints): Promise<void> {
+  const media = await navigator.mediaDevices.getUserMedia(wanted)
+  for (const track of media.getTracks()) track.stop()
 }

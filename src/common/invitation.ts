@@ -1,0 +1,22 @@
+import { readClipboard, writeClipboard } from '@/runtime/clipboard'
+import { openPage } from '@/runtime/pages'
+import { showToast } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+
+/** Reads a live-room invitation: "…ZQ<room>ZQ<session>ZQ…". */
+export function readInvitation(text: string): { roomId: string; sessionId: string } | undefined {
+  const [, roomId, sessionId, ...rest] = text.split('ZQ')
+  if (rest.length !== 1 || !/^\d+$/.test(roomId) || !/^\d+$/.test(sessionId)) return undefined
+  return { roomId, sessionId }
+}
+
+/** Follows an invitation that somebody else's app put on the clipboard, once. */
+export async function followInvitation(): Promise<void> {
+  const text = await readClipboard()
+  const invitation = readInvitation(text)
+  if (!invitation || text === storage.get('selfClipboardContent')) return
+  const { roomId, sessionId } = invitation
+  await openPage(`/packageA/live/pusher?roomId=${roomId}&sessionId=${sessionId}&roleType=2`)
+  await writeClipboard('')
+  await showToast('已使用邀请码进入直播')
+}

@@ -1,0 +1,151 @@
+import settings from '@settings'
+import { defineComponent } from 'vue'
+import { pageAddress, type PageQuery } from '@/runtime/address'
+import { goBack, openPage, openPages, relaunch, replacePage } from '@/runtime/pages'
+import { showToast } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { config } from './config'
+import { formatDate, formatDateString, formatTime } from './dates'
+import { followInvitation } from './invitation'
+import { showLikeToast } from './likeToast'
+import { topages } from './navigate'
+import { permission } from './permission'
+import { imagesCompressionByImageslim, imagesCompressionByImageView2 } from './pictures'
+import { request } from './request'
+import { getQueryString, parseUrlQuery } from './urlQuery'
+import { storedUserInfo, type UserInfo } from './userInfo'
+
+const likeTexts = [
+  '点赞多多，更有可能被推荐哦',
+  '谢谢你的鼓励哦',
+  '你点赞的样子好美',
+  '点赞是一种感觉',
+  '点赞成功，感谢你的支持',
+  '爱点赞的都颜值高',
+  '你猜下次点赞会有什么',
+  '给你比个心',
+]
+
+export interface OpenChatOptions {
+  isGroup?: boolean
+  serviceName?: string
+  serviceFrom?: string
+  medical?: string | number
+  studentId?: string | number
+  reportId?: string | number
+  myMedical?: string | number
+  /** What the user may send into the chat with one tap. */
+  share?: Record<string, unknown>
+  /** Replaces the current page. */
+  redirect?: boolean
+}
+
+const methods = {
+  /** Whether an Android permission is granted; asks for it unless it is only checked. */
+  async touchPermission(name: string, onlyCheck = true): Promise<boolean> {
+    if (permission.os() !== 'android') return true
+    if (await permission.checkAndroidPermission(name)) return true
+    return !onlyCheck && (await permission.requestAndroidPermission(name)) === 1
+  },
+
+  checkClipboard: followInvitation,
+
+  navigateTo: topages,
+
+  navigateBack: () => void goBack(),
+
+  /** Closes the page; the only page of the stack gives way to the home tab. */
+  goBack: () => void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index')),
+
+  parseUrlQuery,
+  getQueryString,
+  formatDate,
+  formatDateString,
+  formatTime,
+  imagesCompressionByImageView2,
+  imagesCompressionByImageslim,
+
+  openTimeLine(userId: number | string): void {
+    topages(pageAddress('/packageE/timeline', { id: userId }), true)
+  },
+
+  openChat(
+    conversationId: number | string,
+    remoteUserId: number | string,
+    options: OpenChatOptions = {},
+  ): void {
+    const { redirect, medical, studentId, reportId, myMedical, share, ...service } = options
+    const address = pageAddress('/packageD/onetoonetalk/onetoonetalk', {
+      conversationId,
+      remoteUserId,
+      ...onlySet(service),
+      ...(medical ? onlySet({ medical, studentId, reportId, myMedical }) : {}),
+      ...onlySet({ share }),
+    })
+    void (redirect ? replacePage(address) : openPage(address))
+  },
+
+  /** Publishes a post and opens it. */
+  async shareToDynamic(post: Record<string, unknown>): Promise<void> {
+    const { statusCode, data: answer } = await request.request({
+      url: `${config.host}/dynamic/Dynamic_Detail/ReleaseDynamic`,
+      method: 'POST',
+      data: { ...post },
+    })
+    if (statusCode !== 200 || answer?.code !== 1) return
+    void showToast(answer.msg, 'success')
+    await replacePage(pageAddress('/packageB/dynamic/detail', { id: answer.data }))
+  },
+}
+
+function onlySet(values: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(values).filter(([, value]) => value))
+}
+
+/** The members that every page shares; `definePage` gives them to it. */
+export const pageMixin = defineComponent({
+  data() {
+    return {
+      /** True between the page's show and hide. */
+      pageVisible: false,
+      website: settings.website,
+      userInfo: {} as Partial<UserInfo>,
+      like_toast: likeTexts,
+      /** The query that the page was opened with. Templates cannot read a member of this name. */
+      arguments: {} as PageQuery,
+    }
+  },
+  load(query: PageQuery) {
+    this.arguments = query
+    this.userInfo = storedUserInfo()
+  },
+  show() {
+    this.pageVisible = true
+    void followInvitation()
+  },
+  hide() {
+    this.pageVisible = false
+  },
+  mounted() {
+    this.userInfo = storedUserInfo()
+    const stored = storage.get<{ name: string }[]>('likeToastList')
+    if (stored?.length) this.like_toast = stored.map(({ name }) => name)
+  },
+  methods: {
+    ...methods,
+    /** Thanks for a like, at most three times a day. */
+    getLikeToast(): void {
+      showLikeToast(this.like_toast)
+    },
+  },
+})
+
+/** What the mixin adds to a page's `this`. */
+export type PageMembers = typeof methods & {
+  pageVisible: boolean
+  website: string
+  userInfo: Partial<UserInfo>
+  like_toast: string[]
+  arguments: PageQuery
+  getLikeToast(): void
+}

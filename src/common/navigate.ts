@@ -1,0 +1,20 @@
+import { openPage, replacePage } from '@/runtime/pages'
+import { storage } from '@/runtime/storage'
+
+export const LOGIN_PAGE = '/packageE/login/login'
+
+/** Whether a member is logged in. */
+export const isLoggedIn = () => storage.has('user_info')
+
+/** Opens a page; where it needs a login and nobody is logged in, the login page comes first. */
+export const topages = (url: string, needLogin = false) => guarded(openPage, url, needLogin)
+
+/** As `topages`, in place of the current page. */
+export const toReplcePage = (url: string, needLogin = false) =>
+  guarded(replacePage, url, needLogin)
+
+function guarded(open: (url: string) => Promise<void>, url: string, needLogin: boolean) {
+  const detour = needLogin && !isLoggedIn()
+  if (detour) storage.set('loginThenJumpUrl', url)
+  open(detour ? LOGIN_PAGE : url).catch((error: unknown) => console.log('页面未打开', error))
+}

@@ -1,0 +1,110 @@
+import { isPage } from '@/runtime/findPage'
+import { decodeText, pageAddress, readAddress } from '@/runtime/address'
+import { hideLoading, showLoading } from '@/runtime/prompts'
+import { topages } from './navigate'
+
+type QueryMap = Record<string, string | undefined>
+
+interface Target {
+  path: string
+  query: Record<string, string | undefined>
+  needLogin?: boolean
+}
+
+/** Reads the query values of a scanned text; throws when its escapes are broken. */
+export function parseQueryString(text: string): QueryMap {
+  const decoded = decodeURIComponent(text)
+  const query = decoded.slice(decoded.indexOf('?') + 1)
+  return Object.fromEntries(
+    query.split('&').map((piece) => {
+      const [key, first, second] = piece.split('=')
+      return [key, second === undefined ? first : `${first}=${second}`]
+    }),
+  )
+}
+
+/** Opens what a scanned code names. */
+export async function routeScannedText(text: string): Promise<void> {
+  let query: QueryMap
+  try {
+    query = parseQueryString(text)
+  } catch {
+    return
+  }
+  showLoading('请稍候')
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  hideLoading()
+  for (const { path, query: values, needLogin } of query.type ? byType(query) : byForm(text)) {
+    topages(pageAddress(path, values), needLogin)
+  }
+}
+
+function byType(query: QueryMap): Target[] {
+  const { id } = query
+  switch (query.type) {
+    case '1':
+      return [{ path: '/packageA/gym/ExperienceCard/ExperienceCard', query: { id }, needLogin: true }]
+    case '2':
+      return pageTarget(decodeText(query.path ?? ''))
+    case '11':
+      return [
+        {
+          path: '/packageE/health-data',
+          query: { scan_id: query.scan_id, device_id: query.device_id },
+          needLogin: true,
+        },
+      ]
+    case '12':
+      return [{ path: '/packageA/gym/info', query: { id } }]
+    default:
+      return []
+  }
+}
+
+/** A code may name any page of the app, and nothing else. */
+function pageTarget(address: string): Target[] {
+  const { path, query } = readAddress(address.startsWith('/') ? address : `/${address}`)
+  return isPage(path.slice(1)) ? [{ path, query, needLogin: true }] : []
+}
+
+const forms: { marker: string; leading?: boolean; open: (rest: string) => Target }[] = [
+  {
+    marker: 'vendingMachine:',
+    leading: true,
+    open: (id) => ({ path: '/packageE/ai/vendingMachineBuy', query: { id } }),
+  },
+  {
+    marker: 'waterMachine:',
+    leading: true,
+    open: (id) => ({ path: '/packageE/ai/waterMachinePay', query: { id } }),
+  },
+  { marker: 'VenueAdmissionTicket:', leading: true, open: writeOff },
+  {
+    marker: 'CoachId:',
+    leading: true,
+    open: (cid) => ({ path: '/packageA/coach/user-signin', query: { cid }, needLogin: true }),
+  },
+  {
+    marker: 'index.html?name=lottery&id=',
+    open: (id) => ({ path: '/packageA/market-activity/lottery', query: { id } }),
+  },
+  {
+    marker: 'name=shop&id=',
+    open: (id) => ({ path: '/packageA/market-activity/mini_shop_pay', query: { id } }),
+  },
+  { marker: '/open-mp/index.html?name=scan&id=', open: writeOff },
+  {
+    marker: '/open-mp/index.html?name=venue&id=',
+    open: (id) => ({ path: '/packageA/gym/detail', query: { id } }),
+  },
+]
+
+function writeOff(id: string): Target {
+  return { path: '/packageA/school/record', query: { id, scan: 'true' }, needLogin: true }
+}
+
+function byForm(text: string): Target[] {
+  return forms
+    .filter(({ marker, leading }) => (leading ? text.startsWith(marker) : text.includes(marker)))
+    .map(({ marker, open }) => open(text.slice(text.indexOf(marker) + marker.length)))
+}

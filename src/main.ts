@@ -1,0 +1,4 @@
+import { needsFrame, showFrame } from './runtime/desktopFrame'
+
+if (needsFrame()) showFrame()
+else void import('./start')

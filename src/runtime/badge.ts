@@ -1,0 +1,4 @@
+/** The number on the app's icon; 0 removes it. A device without badges ignores it. */
+export function setBadge(count: number): void {
+  navigator.setAppBadge?.(count).catch(() => {})
+}
