@@ -1,9 +1,12 @@
 import { App } from '@capacitor/app'
+import { overlays } from './overlays.ts'
 import { callHook, currentPage, goBack, openPages, relaunch } from './pages.ts'
 import { isPhone } from './system.ts'
 
 /** The phone's back key: the page may handle it, else it closes; on the lowest tab page it leaves the app. */
 export function pressBack(): void {
+  const overlay = overlays.at(-1)
+  if (overlay) return overlay.close()
   const page = currentPage()
   if (!page || callHook(page, 'backPress')) return
   if (openPages().length > 1) void goBack()
