@@ -1,0 +1,139 @@
+import settings from '@settings'
+import { payloadOf, type ApiResponse } from './answers'
+import { config } from './config'
+import { isFullAddress } from './request/addresses'
+import { judgeIsLogin } from './request/codeRules'
+import { cityHeader } from './request/commonValues'
+import { exchange } from './request/exchange'
+import { toLogin } from './request/loginDialog'
+import { mainClient } from './request/mainClient'
+import { checkToken } from './request/token'
+import type { RawResponse, RequestOptions } from './request/types'
+import { storeFile, uploadFace, type StoreOptions, type UploadResult } from './request/upload'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { platform } from '@/runtime/system'
+
+export type { RawResponse, RequestOptions, UploadResult }
+
+type Values = NonNullable<RequestOptions['data']>
+type Extra = Partial<RequestOptions>
+
+interface CallOptions {
+  /** Shows the message of a refusal. */
+  autoAlert?: boolean
+  /** Where a visitor goes after the login that is then offered. */
+  jumpUrl?: string
+  /** Resolves with the raw response. */
+  isNative?: boolean
+}
+
+interface GetOptions extends CallOptions {
+  params?: Values
+  /** Offers the login to visitors and shows no other message. */
+  autoLogin?: boolean
+}
+
+interface PostOptions extends CallOptions {
+  data?: Values
+  autoLoading?: boolean
+}
+
+// oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
+
+/** The main request client; every page reaches it as `$R`. */
+export const request = {
+  /** Resolves with every answer, also with refusals; rejects when none arrived. */
+  async request(options: RequestOptions): Promise<RawResponse> {
+    await checkToken()
+    return exchange(options, mainClient)
+  },
+
+  get: (url: string, data: Values = {}, options: Extra = {}) =>
+    request.request(Object.assign(options, { url, data, method: 'get' })),
+
+  post: (url: string, data: Values = {}, options: Extra = {}) =>
+    request.request(Object.assign(options, { url, data, method: 'post' })),
+
+  /** Reads from the main API; resolves with the answer's data and rejects with its message. */
+  async getData<T = any>(url: string, options: GetOptions = {}, extra?: Extra): Promise<T> {
+    const { params, autoAlert = true, autoLogin = false, jumpUrl = '', isNative } = options
+    const response = await request.get(onMainApi(url), params, extra)
+    if (isNative) return response as T
+    const answer = response.data
+    if (answer?.code === 1) return payloadOf(answer)
+    if (autoLogin) {
+      if (answer?.code === 10001) void toLogin(jumpUrl)
+    } else if (autoAlert) showMessage(answer)
+    throw answer?.msg
+  },
+
+  /** As `getData`, for what changes something. */
+  async postData<T = any>(url: string, options: PostOptions = {}, extra?: Extra): Promise<T> {
+    const { data, autoAlert = true, autoLoading = false, jumpUrl = '', isNative } = options
+    if (autoLoading) showLoading()
+    try {
+      const response = await request.post(onMainApi(url), data, extra)
+      if (isNative) return response as T
+      const answer = response.data
+      if (answer?.code === 1) return payloadOf(answer)
+      if (answer?.msg === '用户不能为空' && jumpUrl) void toLogin(jumpUrl)
+      else if (autoAlert) showMessage(answer)
+      throw answer?.msg
+    } finally {
+      hideLoading()
+    }
+  },
+
+  /** `getData` on the newer API; the rows of a page are found under `data` too. */
+  async getDataV4<T = any>(path: string, options?: GetOptions): Promise<T> {
+    const data = await request.getData(config.newHost + path, options, { header: cityHeader() })
+    if (data?.items) data.data = data.items
+    return data
+  },
+
+  postDataV4: <T = any>(path: string, options?: PostOptions) =>
+    request.postData<T>(config.newHost + path, options, { header: cityHeader() }),
+
+  getV4Header: cityHeader,
+
+  judgeIsLogin,
+  toLogin,
+  getCurrentPlatform: () => platform,
+
+  uploadImage: (filePath: string) => request._upload({ filePath, fileType: 'image' }),
+  uploadVideo: (filePath: string) => request._upload({ filePath, fileType: 'video' }),
+  uploadAudio: (filePath: string) => request._upload({ filePath, fileType: 'audio' }),
+  uploadFile: (filePath: string) => request._upload({ filePath, fileType: 'file' }),
+  _upload: (options: StoreOptions) => storeFile(options, request.request),
+
+  /** Uploads pictures together; those that fail are left out. */
+  async batchUploadImage(filePaths: string[]): Promise<string[]> {
+    const results = await Promise.all(filePaths.map(request.uploadImage))
+    return results.flatMap(([ok, address]) => (ok ? [address] : []))
+  },
+
+  uploadFace,
+
+  setValue: storage.set,
+  rmValue: storage.remove,
+
+  /** The stored value; an empty record, or null, when there is none. */
+  getValue(key: string, emptyAsRecord = true): any {
+    const value = storage.get(key)
+    if (value || typeof value === 'number' || typeof value === 'boolean') return value
+    return emptyAsRecord ? {} : null
+  },
+
+  /** The position that was known when the app started. */
+  getLatLnt: {
+    lat: storage.get<number>('lat') ?? settings.defaultPoint.lat,
+    lng: storage.get<number>('lng') ?? settings.defaultPoint.lng,
+  },
+}
+
+const onMainApi = (url: string) => (isFullAddress(url) ? url : config.host + url)
+
+function showMessage(answer?: ApiResponse): void {
+  if (answer?.msg) void showToast(answer.msg)
+}

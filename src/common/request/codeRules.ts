@@ -1,0 +1,24 @@
+import type { ApiResponse } from '@/common/answers'
+import { config } from '@/common/config'
+import { endLogin, storedToken } from '@/common/login'
+import { askForRealName } from './realName'
+
+const LOGIN_OVER = 10001
+const REAL_NAME_NEEDED = 10002
+
+/** Ends the login that the back end refused; a newer one stays. */
+export function endRefusedLogin(answer?: ApiResponse, sentToken = storedToken()): void {
+  if (answer?.code === LOGIN_OVER && sentToken === storedToken()) endLogin()
+}
+
+/** Acts on the codes that concern every page; false when the caller is not to see the answer. */
+export function judgeIsLogin(
+  answer?: ApiResponse,
+  options?: { url: string },
+  sentToken?: string,
+): boolean {
+  endRefusedLogin(answer, sentToken)
+  if (answer?.code !== REAL_NAME_NEEDED || options?.url === config.GetRealName) return true
+  void askForRealName()
+  return false
+}

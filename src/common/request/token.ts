@@ -1,0 +1,38 @@
+import { config } from '@/common/config'
+import { im } from '@/common/im'
+import { storedToken, storeToken } from '@/common/login'
+import { storage } from '@/runtime/storage'
+import { systemInfo } from '@/runtime/system'
+import { exchange } from './exchange'
+import { mainClient } from './mainClient'
+
+/** A token is renewed after 40 hours. */
+const TOKEN_LIFE = 40 * 60 * 60 * 1000
+
+let renewal: Promise<void> | undefined
+
+/** Renews an old login token; all requests that come meanwhile wait for the same renewal. */
+export async function checkToken(): Promise<void> {
+  const grantedAt = storage.get<number>('resetToken_time') ?? 0
+  if (!storedToken() || Date.now() - grantedAt < TOKEN_LIFE) return
+  renewal ??= renewToken().finally(() => {
+    renewal = undefined
+  })
+  await renewal
+}
+
+/** A token that cannot be renewed stays: the back end decides on the requests that carry it. */
+async function renewToken(): Promise<void> {
+  const oldToken = storedToken()
+  const { deviceId } = systemInfo()
+  const data = { refresh_token: oldToken, push_id: deviceId, uuid: deviceId }
+  try {
+    const response = await exchange({ url: config.resetToken, method: 'POST', data }, mainClient)
+    const { code, data: grant } = response.data ?? {}
+    if (code !== 1 || !grant?.token || storedToken() !== oldToken) return
+    storeToken(grant.token)
+    im.commit('updateToken')
+  } catch {
+    // Reported by the exchange.
+  }
+}

@@ -1,0 +1,82 @@
+import { config } from '@/common/config'
+import { storedToken } from '@/common/login'
+import {
+  mergeHeaders,
+  uploadFile,
+  type HttpFailure,
+  type HttpResponse,
+  type HttpUpload,
+} from '@/runtime/http'
+import { platform } from '@/runtime/system'
+import { isOwnAddress } from './addresses'
+import type { RequestOptions, RawResponse } from './types'
+
+/** [true, the stored file's address] or [false, what went wrong]; uploads never reject. */
+export type UploadResult = [ok: true, address: string] | [ok: false, reason: unknown]
+
+export interface StoreOptions {
+  filePath: string
+  fileType: 'image' | 'video' | 'audio' | 'file'
+  /** The file's part name. */
+  name?: string
+}
+
+/** Puts a local file into the object store, which takes an upload token in place of the login. */
+export async function storeFile(
+  { filePath, fileType, name = 'file' }: StoreOptions,
+  request: (options: RequestOptions) => Promise<RawResponse>,
+): Promise<UploadResult> {
+  try {
+    const { statusCode, data: permit } = await request({ url: config.qiniuUploadTokenURL })
+    if (statusCode !== 200 || permit?.code !== 1) return [false, permit?.msg]
+    const stored = await uploadFile({
+      url: config.qiniuHost,
+      filePath,
+      name,
+      formData: { filetype: fileType, token: permit.data },
+    })
+    if (stored.statusCode !== 200) return [false, stored.statusCode]
+    const key = storedKey(stored.data)
+    return key ? [true, `${config.qiniuImgHost}/${key}`] : [false, '上传失败，请重试']
+  } catch (failure) {
+    return [false, failure]
+  }
+}
+
+function storedKey(answer: string): string | undefined {
+  try {
+    return (JSON.parse(answer) as { key?: string } | null)?.key
+  } catch {
+    return undefined
+  }
+}
+
+export interface FaceUpload extends HttpUpload {
+  success?(response: HttpResponse<string>): void
+  fail?(failure: HttpFailure): void
+  complete?(outcome: HttpResponse<string> | HttpFailure): void
+}
+
+/** Uploads a face photo; the answer stays JSON text. */
+export async function uploadFace(options: FaceUpload): Promise<HttpResponse<string>> {
+  const { success, fail, complete, ...upload } = options
+  const login = {
+    'XX-Token': storedToken(),
+    'XX-Device-Type': platform,
+    'XX-Api-Version': '1.0.0',
+  }
+  const header = isOwnAddress(upload.url) ? mergeHeaders(login, upload.header) : upload.header
+  let outcome: HttpResponse<string> | HttpFailure | undefined
+  try {
+    const response = await uploadFile({ ...upload, header }).catch((failure: HttpFailure) => {
+      outcome = failure
+      fail?.(failure)
+      throw failure
+    })
+    outcome = response
+    success?.(response)
+    return response
+  } finally {
+    complete?.(outcome!)
+  }
+}
