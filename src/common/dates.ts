@@ -1,3 +1,5 @@
+import { YEAR } from './elapsed'
+
 /** A date with an optional time of day, as the back end writes it: local time, also with dashes. */
 const localTime =
   /^(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2})(?:[ T]+(\d{1,2}:\d{1,2}(?::\d{1,2})?)(?:\.\d+)?)?)?$/
@@ -66,14 +68,12 @@ export function formatMilliseconds(value: unknown, pattern: string): string {
   return time ? formatPattern(time, pattern) : ''
 }
 
-const DAY = 24 * 60 * 60 * 1000
-
 /** A short label for lists: the time today, else the day, after a year with its year. */
 export function formatTime(value: unknown): string {
   const time = readTime(value)
   if (!time) return ''
   const now = new Date()
   if (time.toDateString() === now.toDateString()) return formatPattern(time, 'hh:mm')
-  const isOld = now.getTime() - time.getTime() > 365 * DAY
+  const isOld = now.getTime() - time.getTime() > YEAR
   return formatPattern(time, isOld ? 'yyyy/M/dd' : 'M/dd')
 }
