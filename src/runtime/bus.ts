@@ -21,8 +21,13 @@ export const bus = {
 
   /** Hears an event in place of everybody who heard it before. */
   only(event: string, listener: Listener): () => void {
-    listeners.delete(event)
+    bus.clear(event)
     return bus.on(event, listener)
+  },
+
+  /** Nobody hears this event any more. */
+  clear(event: string): void {
+    listeners.delete(event)
   },
 
   off(event: string, listener: Listener): void {

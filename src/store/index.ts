@@ -1,6 +1,7 @@
 import { createStore } from 'vuex'
 import { setBadge } from '@/runtime/badge'
 import { openPage, switchTab } from '@/runtime/pages'
+import { common } from './modules/common'
 
 interface Invitation {
   fromUsername: string
@@ -122,7 +123,5 @@ export const store = createStore<RootState>({
       return payload
     },
   },
-  modules: {
-    Common: { namespaced: true, state: () => ({ isLoading: false }) },
-  },
+  modules: { Common: common },
 })

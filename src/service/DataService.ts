@@ -1,0 +1,92 @@
+import { ServiceBase } from './ServiceBase'
+
+/** A province, a city or a district. */
+export interface RegionNode {
+  label: string
+  value: string | number
+  children?: RegionNode[]
+}
+
+interface LevelOption {
+  label: string
+  text: string
+  name: string
+  value: string
+  id: string
+}
+
+const REGION_KEY = 'ZIR_Region'
+
+/** Gives a province and its first city at least one node on each level below, itself if need be. */
+function shapeProvince(province: RegionNode): RegionNode {
+  const bottom = ({ children: _, ...node }: RegionNode): RegionNode => node
+  const cities = province.children?.length ? province.children : [bottom(province)]
+  const [first, ...others] = cities
+  const districts = first.children?.length ? first.children : [bottom(first)]
+  return { ...province, children: [{ ...first, children: districts }, ...others] }
+}
+
+/** Banners, home recommendations, the region tree and the referee levels. */
+class DataServiceClass extends ServiceBase {
+  readonly SlidesType = {
+    Home: 1,
+    GYM: 2,
+    MotionCircle: 3,
+    Teenagers: 4,
+    Task: 5,
+    HotRecomment: 6,
+  }
+
+  private loadingRegions?: Promise<RegionNode[] | undefined>
+
+  /** The banners of a group. */
+  async Slides(id?: number) {
+    const { data } = await this.FindOne(this.ApiInfo.Base.Slides, { id })
+    return data[0].items
+  }
+
+  HomeRecommendHot() {
+    return this.Slides(this.SlidesType.HotRecomment)
+  }
+
+  HomeRecommendVenue() {
+    return this.Find(this.ApiInfo.Home.RecommentVenues)
+  }
+
+  HomeRecommendMatch() {
+    return this.Find(this.ApiInfo.Home.RecommentMatchList)
+  }
+
+  get Region(): RegionNode[] | null {
+    return this.Wrapper.$getContent<RegionNode[]>(REGION_KEY)
+  }
+
+  /** The region tree; callers that come together share one request. */
+  async RegionList(): Promise<RegionNode[] | undefined> {
+    if (this.Region) return this.Region
+    this.loadingRegions ??= this.loadRegions().finally(() => (this.loadingRegions = undefined))
+    return this.loadingRegions
+  }
+
+  private async loadRegions(): Promise<RegionNode[] | undefined> {
+    console.log('--------本地没有地区信息,开始获取省市区信息----------')
+    const [root] = await this.FindOne<RegionNode[]>(this.ApiInfo.Home.Region)
+    if (!root?.children?.length) return undefined
+    const provinces = root.children.map(shapeProvince)
+    this.Wrapper.$setContent(REGION_KEY, provinces, true)
+    return provinces
+  }
+
+  async LevelLists(): Promise<LevelOption[]> {
+    const levels = await this.FindOne<Record<string, string>>(this.ApiInfo.Teenagers.LevelLists)
+    return Object.entries(levels).map(([key, name]) => ({
+      label: name,
+      text: name,
+      name,
+      value: key,
+      id: key,
+    }))
+  }
+}
+
+export const DataService = new DataServiceClass()

@@ -1,0 +1,91 @@
+import { writeClipboard } from '@/runtime/clipboard'
+import { hideLoading, showDialog, showLoading, showToast } from '@/runtime/prompts'
+
+interface AlertOptions {
+  msg: string
+  title?: string
+  okTitle?: string
+  onOk?: (answer: { confirm: true }) => void
+}
+
+interface ConfirmOptions {
+  msg: string
+  title?: string
+  okTitle?: string
+  cancelTitle?: string
+  onOk?: () => void
+}
+
+const delay = (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms || 1000))
+
+/** Shows a text; resolves while it is still to be seen, so that the next step follows smoothly. */
+async function toast(msg: string, duration = 1000): Promise<'ok'> {
+  void showToast(msg, 'none', duration + 500)
+  await delay(duration + 300)
+  return 'ok'
+}
+
+async function alert({ msg, title = '提示', okTitle = '确定', onOk }: AlertOptions): Promise<void> {
+  await showDialog({
+    title,
+    content: msg,
+    showCancel: false,
+    confirmText: okTitle.slice(0, 4),
+  })
+  onOk?.({ confirm: true })
+}
+
+async function confirm(options: ConfirmOptions): Promise<boolean> {
+  const { msg, title = '提示', okTitle, cancelTitle, onOk } = options
+  const confirmed = await showDialog({
+    title,
+    content: msg,
+    confirmText: okTitle,
+    cancelText: cancelTitle,
+  })
+  if (confirmed) onOk?.()
+  return confirmed
+}
+
+type Handler<Values extends unknown[]> = (...values: Values) => void
+
+export const prompts = {
+  $toast: toast,
+  toast,
+  $alert: (options: AlertOptions): void => void alert(options),
+  $confirm: confirm,
+  confirm: ({ cancelText, ...options }: Omit<ConfirmOptions, 'cancelTitle'> & { cancelText?: string }) =>
+    confirm({ ...options, cancelTitle: cancelText }),
+  loading: (title?: string) => showLoading(title || '加载中...'),
+  loadingHide: hideLoading,
+  $delay: delay,
+  delay,
+
+  $copyClipboard: (text: string): void => void writeClipboard(text),
+  copyClipboard: (text: string): void => void writeClipboard(text),
+
+  /** Runs a handler at most once in a while, and once more with the last call of a burst. */
+  Throttle<Values extends unknown[]>(handler: Handler<Values>, wait = 300): Handler<Values> {
+    let lastRun = Date.now()
+    let pending: ReturnType<typeof setTimeout> | undefined
+    return function (this: unknown, ...values) {
+      const remaining = wait - (Date.now() - lastRun)
+      clearTimeout(pending)
+      if (remaining > 0) {
+        pending = setTimeout(() => handler.apply(this, values), remaining)
+        return
+      }
+      lastRun = Date.now()
+      handler.apply(this, values)
+    }
+  },
+
+  /** Runs a handler once its calls have paused. */
+  Debounce(handler: () => void, wait: number): () => void {
+    let pending: ReturnType<typeof setTimeout> | undefined
+    return () => {
+      clearTimeout(pending)
+      pending = setTimeout(() => handler(), wait)
+    }
+  },
+}
