@@ -25,7 +25,8 @@ export function hearBackKey(): void {
   addEventListener('popstate', (event) => {
     if (event.state !== 'outside') return
     const page = currentPage()
-    if (page?.row.tab && openPages().length === 1) return history.back()
+    const leaving = !overlays.length && page?.row.tab && openPages().length === 1
+    if (leaving) return history.back()
     history.pushState('inside', '')
     pressBack()
   })
