@@ -1,5 +1,8 @@
+import type { HttpResponse } from '@/runtime/http'
+
+// oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
+
 /** The body of every answer of the back end. */
-// oxlint-disable-next-line typescript/no-explicit-any -- callers name the data that they expect
 export interface ApiResponse<Data = any> {
   /** 1: success; 10001: the login is over; 10002: a real-name check is due; else a failure. */
   code: number
@@ -9,8 +12,39 @@ export interface ApiResponse<Data = any> {
 }
 
 /** What the request clients resolve with: the answer's data, or the whole answer when it has none. */
-// oxlint-disable-next-line typescript/no-explicit-any -- callers name the data that they expect
 export function payloadOf(answer: ApiResponse): any {
   const { data } = answer
   return data || typeof data === 'boolean' || typeof data === 'number' ? data : answer
+}
+
+/** The data of a raw response; rejects with the message of a refusal. */
+export async function parseResponse<T = any>(response: HttpResponse<any>): Promise<T> {
+  const { statusCode, data: answer } = response
+  if (statusCode !== 200) throw `网络异常 ${statusCode}`
+  if (answer?.code !== 1) throw answer?.msg
+  return answer.data
+}
+
+/**
+ * The rows that a request client resolved with, under whichever name; an empty list when there are none.
+ *
+ *     this.sports = listOf(await this.$api.get(this.$api.common.sport))
+ *     this.friends = listOf<Friend>(await this.$R.getData(address), 'friends')
+ */
+export function listOf<Row = any>(resolved: any, name?: string): Row[] {
+  if (Array.isArray(resolved)) return resolved
+  const names = name ? [name] : ['items', 'list', 'lists', 'data']
+  return names.map((one) => resolved?.[one]).find(Array.isArray) ?? []
+}
+
+/**
+ * The record that a request client resolved with; undefined when the answer held none.
+ *
+ *     const venue = recordOf<Venue>(await this.$R.getData(address, { params: { id } }))
+ *     if (!venue) this.missing = true
+ */
+export function recordOf<Found extends object = any>(resolved: any): Found | undefined {
+  if (typeof resolved !== 'object' || !resolved || Array.isArray(resolved)) return undefined
+  const isBareAnswer = resolved.code === 1 && 'msg' in resolved && !resolved.data
+  return isBareAnswer ? undefined : resolved
 }

@@ -8,7 +8,7 @@ import { exchange } from './request/exchange'
 import { toLogin } from './request/loginDialog'
 import { mainClient } from './request/mainClient'
 import { checkToken } from './request/token'
-import type { RawResponse, RequestOptions } from './request/types'
+import type { RawResponse, RequestOptions, Values } from './request/types'
 import { storeFile, uploadFace, type StoreOptions, type UploadResult } from './request/upload'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
@@ -16,7 +16,6 @@ import { platform } from '@/runtime/system'
 
 export type { RawResponse, RequestOptions, UploadResult }
 
-type Values = NonNullable<RequestOptions['data']>
 type Extra = Partial<RequestOptions>
 
 interface CallOptions {

@@ -4,6 +4,7 @@ import { sendRequest, type HttpFailure, type HttpHeaders } from '@/runtime/http'
 import { isOwnAddress } from './addresses'
 import { commonValues } from './commonValues'
 import { apiError } from './errorReport'
+import { tellOutcome } from './outcome'
 import type { RawResponse, RequestOptions } from './types'
 
 /** How a request client differs from the others. */
@@ -21,22 +22,14 @@ export async function exchange(options: RequestOptions, client: ClientRules): Pr
   const { url, method, data } = options
   const own = isOwnAddress(url)
   const header = own ? client.headers(options.header) : options.header
-  let outcome: RawResponse | HttpFailure | undefined
-  try {
-    const response = await sendRequest<ApiResponse>({ url, method, data, header }).catch(
-      (failure: HttpFailure) => {
-        outcome = failure
-        tellFailure(options, failure)
-        throw failure
-      },
-    )
-    outcome = response
-    if (own && !client.judge(response.data, options, tokenIn(header))) throw response
-    tellAnswer(options, response)
-    return response
-  } finally {
-    options.complete?.(outcome!)
-  }
+  return tellOutcome(sendRequest<ApiResponse>({ url, method, data, header }), {
+    success(response) {
+      if (own && !client.judge(response.data, options, tokenIn(header))) throw response
+      tellAnswer(options, response)
+    },
+    fail: (failure) => tellFailure(options, failure),
+    complete: (outcome) => options.complete?.(outcome),
+  })
 }
 
 function tellFailure(options: RequestOptions, failure: HttpFailure): void {

@@ -1,23 +1,20 @@
 import type { ApiResponse } from '@/common/answers'
-import type { HttpFailure, HttpHeaders, HttpResponse } from '@/runtime/http'
+import type { HttpHeaders, HttpResponse } from '@/runtime/http'
+import type { OutcomeHandlers } from './outcome'
 
 // oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
 
 export type RawResponse<Data = any> = HttpResponse<ApiResponse<Data>>
 
+export type Values = Record<string, any>
+
 /** A request of one of the clients; the common values are added to its `data`. */
-export interface RequestOptions {
+export interface RequestOptions extends OutcomeHandlers<RawResponse> {
   url: string
   /** In any case; GET when absent. */
   method?: string
-  data?: Record<string, any>
+  data?: Values
   header?: HttpHeaders
-  /** An answer arrived, whatever it says. */
-  success?(response: RawResponse): void
-  /** No answer arrived. */
-  fail?(failure: HttpFailure): void
-  /** Called last, in every case. */
-  complete?(outcome: RawResponse | HttpFailure): void
   /** The request succeeded with this data. */
   result?(data: any): void
   /** It did not: the back end's message, an answer without one, or the failure. */

@@ -1,15 +1,10 @@
 import { config } from '@/common/config'
 import { storedToken } from '@/common/login'
-import {
-  mergeHeaders,
-  uploadFile,
-  type HttpFailure,
-  type HttpResponse,
-  type HttpUpload,
-} from '@/runtime/http'
+import { mergeHeaders, uploadFile, type HttpResponse, type HttpUpload } from '@/runtime/http'
 import { platform } from '@/runtime/system'
 import { isOwnAddress } from './addresses'
-import type { RequestOptions, RawResponse } from './types'
+import { tellOutcome, type OutcomeHandlers } from './outcome'
+import type { RawResponse, RequestOptions } from './types'
 
 /** [true, the stored file's address] or [false, what went wrong]; uploads never reject. */
 export type UploadResult = [ok: true, address: string] | [ok: false, reason: unknown]
@@ -51,32 +46,16 @@ function storedKey(answer: string): string | undefined {
   }
 }
 
-export interface FaceUpload extends HttpUpload {
-  success?(response: HttpResponse<string>): void
-  fail?(failure: HttpFailure): void
-  complete?(outcome: HttpResponse<string> | HttpFailure): void
-}
+export type FaceUpload = HttpUpload & OutcomeHandlers<HttpResponse<string>>
 
 /** Uploads a face photo; the answer stays JSON text. */
 export async function uploadFace(options: FaceUpload): Promise<HttpResponse<string>> {
-  const { success, fail, complete, ...upload } = options
+  const { url, filePath, name, formData } = options
   const login = {
     'XX-Token': storedToken(),
     'XX-Device-Type': platform,
     'XX-Api-Version': '1.0.0',
   }
-  const header = isOwnAddress(upload.url) ? mergeHeaders(login, upload.header) : upload.header
-  let outcome: HttpResponse<string> | HttpFailure | undefined
-  try {
-    const response = await uploadFile({ ...upload, header }).catch((failure: HttpFailure) => {
-      outcome = failure
-      fail?.(failure)
-      throw failure
-    })
-    outcome = response
-    success?.(response)
-    return response
-  } finally {
-    complete?.(outcome!)
-  }
+  const header = isOwnAddress(url) ? mergeHeaders(login, options.header) : options.header
+  return tellOutcome(uploadFile({ url, filePath, name, formData, header }), options)
 }

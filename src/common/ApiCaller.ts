@@ -1,0 +1,128 @@
+import type { ApiEntry, FieldSpec } from './apiInfo/types'
+import type { ApiResponse } from './answers'
+import { config } from './config'
+import { request } from './request'
+import type { RawResponse, Values } from './request/types'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+import { $isURL } from '@/service/wrapper/values'
+import { removeEmoji } from '@/service/wrapper/texts'
+
+// oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
+
+type Method = 'get' | 'post'
+
+interface CallValues {
+  params?: Values
+  data?: Values
+}
+
+/** Why values were refused before anything was sent. */
+interface RuleError {
+  code: 300
+  data: { msg: string }
+}
+
+interface CheckOutcome {
+  result: boolean
+  errArr: string[]
+  /** The cleaned values of the declared fields. */
+  newData?: Values
+}
+
+/** Sends the endpoints of the catalogue, whose field declarations the values must meet. */
+export const ApiCaller = {
+  Cfg: config,
+
+  /** Resolves with the answer's data; a failure is shown, unless the values hold `doNotTip`. */
+  async CallApi<T = any>(method: Method, entry: ApiEntry, values: CallValues): Promise<T> {
+    try {
+      return await ApiCaller.__CallApi<T>(method, entry, values)
+    } catch (reason: any) {
+      const silent = values.params?.doNotTip || values.data?.doNotTip || reason?.code === 10001
+      const message = reason?.data?.msg || reason?.msg
+      if (!silent && message) void showToast(message, 'none', 1000)
+      throw reason
+    }
+  },
+
+  async __CallApi<T = any>(
+    method: Method,
+    entry: ApiEntry,
+    { params, data }: CallValues,
+  ): Promise<T> {
+    const { pData, dData } = await ApiCaller.__CheckedParams(entry, params, data)
+    const answer = await ApiCaller.__httpRequest(method, entry.url, { ...pData, ...dData })
+    if (answer.code !== 1) throw answer
+    return answer.data
+  },
+
+  /** Checks the body values first, then the query values. */
+  async __CheckedParams(entry: ApiEntry, params?: Values, data?: Values) {
+    const accept = (fields?: Record<string, FieldSpec>, values?: Values) => {
+      const { result, errArr, newData } = ApiCaller.__CheckInfo(fields, values)
+      if (!result) throw { code: 300, data: { msg: errArr[0] } } satisfies RuleError
+      return newData
+    }
+    const dData = accept(entry.data, data)
+    const pData = accept(entry.params, params)
+    return { result: true, pData, dData }
+  },
+
+  __CheckInfo(fields?: Record<string, FieldSpec>, values: Values = {}): CheckOutcome {
+    if (!fields) return { result: true, errArr: [] }
+    const errArr: string[] = []
+    const newData: Values = {}
+    for (const [name, { require, rules = [], desc, default: standard }] of Object.entries(fields)) {
+      let value = removeEmoji(values[name])
+      if (!value && value !== 0 && (standard || standard === 0)) {
+        value = values[name] = standard
+      }
+      for (const { reg, msg = '' } of require ? rules : []) {
+        if (!reg(value)) errArr.push(desc ? `【${desc}】${msg}` : msg)
+      }
+      if (value !== undefined) newData[name] = value
+    }
+    return { result: !errArr.length, errArr, newData }
+  },
+
+  /** Resolves with the whole answer; any code but 1 rejects. */
+  async __httpRequest(
+    method: Method,
+    url: string,
+    data?: Values,
+    toast = false,
+  ): Promise<ApiResponse> {
+    const address = $isURL(url) ? url : config.host + url
+    const response: RawResponse = await request
+      .request({ method, url: address, data })
+      .catch((outcome) => outcome)
+    const { statusCode, data: answer } = response
+    if (statusCode >= 500) throw { msg: '服务器处理异常' }
+    if (answer?.code === 1) return answer
+    if (toast && answer?.msg) void showToast(answer.msg)
+    // Where nothing readable arrived, there is neither a code nor a message.
+    throw typeof answer === 'object' && answer ? answer : {}
+  },
+
+  httpGet: (url: string, data?: Values, toast = true) =>
+    ApiCaller.__httpRequest('get', url, data, toast),
+
+  httpPost: (url: string, data?: Values, toast = false) =>
+    ApiCaller.__httpRequest('post', url, data, toast),
+
+  /** Posts under a loading indicator; resolves with the data, or the whole answer without any. */
+  async post<T = any>(
+    url: string,
+    { data, autoAlert = true }: { data?: Values; autoAlert?: boolean } = {},
+  ): Promise<T> {
+    showLoading()
+    try {
+      const answer = await ApiCaller.httpPost(url, data, autoAlert)
+      return answer.data || answer
+    } finally {
+      hideLoading()
+    }
+  },
+
+  uploadFile: request.uploadImage,
+}
