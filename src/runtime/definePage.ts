@@ -41,8 +41,8 @@ const hooks: PageHook[] = [
 /** Lets a page and its mixins each have their own handler of a hook. */
 export function collectHooks(app: App): void {
   for (const hook of hooks) {
-    app.config.optionMergeStrategies[hook] = (earlier?: unknown[], handler?: unknown) =>
-      handler ? [...(earlier ?? []), handler] : earlier
+    app.config.optionMergeStrategies[hook] = (earlier, handler) =>
+      handler ? [...((earlier as unknown[]) ?? []), handler] : earlier
   }
 }
 

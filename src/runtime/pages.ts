@@ -113,7 +113,7 @@ export async function goBack(steps = 1): Promise<void> {
 /** Runs a page's handlers of one hook, those of its mixins first; true when one of them says so. */
 export function callHook(page: OpenPage, hook: PageHook, value?: unknown): boolean {
   const { instance } = page
-  const handlers = (instance?.$options[hook] ?? []) as ((value: unknown) => unknown)[]
+  const handlers = [instance?.$options[hook] ?? []].flat() as ((value: unknown) => unknown)[]
   let taken = false
   for (const handler of handlers) {
     try {

@@ -109,7 +109,7 @@ export const storePath = {
   JudgeIsNeedLogin,
 
   $emit: (name: string, payload?: unknown) => bus.emit(name, payload),
-  $on: (name: string, handler: (payload: never) => void) => bus.on(name, handler),
+  $on: (name: string, handler: (payload: unknown) => void) => bus.on(name, handler),
   $removeEvent: (name: string) => bus.clear(name),
   $alertHide: (value = 0) => bus.emit(ShowModel.OnAlertHide, value),
   $dialog: (options: Values) => bus.emit(ShowModel.OnShowDialog, options),
