@@ -1,0 +1,58 @@
+import { chromium, type BrowserContextOptions, type Page } from '@playwright/test'
+import { requireChromium } from './chromium.ts'
+import { demoLogin } from './demoLogin.ts'
+import { findRunningApp } from './runningApp.ts'
+import { startServers } from './servers.ts'
+
+export const phoneScreen: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  isMobile: true,
+  hasTouch: true,
+  locale: 'zh-CN',
+  timezoneId: 'Asia/Shanghai',
+  geolocation: { latitude: 30.01602, longitude: 122.10687 },
+  permissions: ['geolocation'],
+}
+
+export interface Phone {
+  page: Page
+  /** What went wrong so far: console messages, script errors, and requests that failed. */
+  troubles: string[]
+  close(): Promise<void>
+}
+
+/** Opens a page of the app on a phone-sized screen: `await openPhone('/pages/user/index', { login: true })`. */
+export async function openPhone(address = '/', options: { login?: boolean } = {}): Promise<Phone> {
+  const app = (await findRunningApp()) ?? (await startServers({ quiet: true }))
+  const browser = await chromium.launch({ executablePath: requireChromium() })
+  const storageState = options.login ? await demoLogin(app) : undefined
+  const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
+  const page = await context.newPage()
+  const troubles = watchTroubles(page)
+  await page.goto(address)
+  await page.locator('[data-page]').first().waitFor()
+  await page.waitForLoadState('networkidle')
+  return { page, troubles, close: () => browser.close() }
+}
+
+export function watchTroubles(page: Page): string[] {
+  const troubles: string[] = []
+  page.on('console', (message) => {
+    const { url, lineNumber } = message.location()
+    if (!/^\[vite\]/.test(message.text()))
+      troubles.push(`console.${message.type()}: ${message.text()} (${url}:${lineNumber})`)
+  })
+  page.on('pageerror', (error) => troubles.push(`script error: ${error.stack ?? error.message}`))
+  page.on('response', (response) => {
+    if (response.status() >= 400) {
+      troubles.push(`HTTP ${response.status()}: ${response.request().method()} ${response.url()}`)
+    }
+  })
+  page.on('requestfailed', (request) => {
+    const reason = request.failure()?.errorText
+    if (reason !== 'net::ERR_ABORTED')
+      troubles.push(`${reason}: ${request.method()} ${request.url()}`)
+  })
+  return troubles
+}

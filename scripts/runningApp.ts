@@ -1,0 +1,21 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+/** Notes the address of the app that `npm start` serves, so that other commands find it. */
+const note = fileURLToPath(new URL('../node_modules/.cache/running-app', import.meta.url))
+
+export function noteRunningApp(address: string): void {
+  mkdirSync(dirname(note), { recursive: true })
+  writeFileSync(note, address)
+}
+
+export async function findRunningApp(): Promise<string | undefined> {
+  try {
+    const address = readFileSync(note, 'utf8')
+    const page = await fetch(address, { signal: AbortSignal.timeout(3000) })
+    return (await page.text()).includes('澜翎运动') ? address : undefined
+  } catch {
+    return undefined
+  }
+}
