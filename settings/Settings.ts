@@ -38,6 +38,8 @@ export interface Settings {
   mapGeocoder: { url: string; key: string }
   mapReverseGeocoder: { url: string; key: string }
   mapTiles: string
+  /** Whom the map's licence names in its corner. */
+  mapSource: string
 
   /** The platform's own mini-programs, whose events are answered. */
   trustedMiniProgramIds: string[]
@@ -45,6 +47,18 @@ export interface Settings {
   messengerMiniProgramId: string
   /** The messenger's customer-service account. */
   customerService: { enterpriseId: string; link: string }
+
+  officialSite: string
+  /** The site that shared links lead to when the main API is the one of production. */
+  shareSite: { productionHost: string; url: string }
+  /** The picture of shared links that have none of their own. */
+  sharePicture: string
+
+  /**
+   * Root address of the sandbox, which also plays the messenger and the payment providers. Builds
+   * without it have no stand-ins.
+   */
+  sandbox?: string
 
   downloadUrlAndroid: string
   downloadUrlIOS: string
