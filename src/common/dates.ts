@@ -20,6 +20,9 @@ function readMoment(value: unknown): number | string {
   return year ? `${year}/${month}/${day} ${clock}` : text
 }
 
+/** The seconds since 1970 that a value stands for; not a number when it cannot be read. */
+export const readSeconds = (value: unknown) => (readTime(value)?.getTime() ?? NaN) / 1000
+
 /**
  * Writes each value in place of the first run of its letter, with leading zeros up to the length
  * of the run, but to no more than `width` digits.
