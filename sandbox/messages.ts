@@ -1,0 +1,65 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Values } from './call.ts'
+
+/** A body larger than this is refused. */
+const LARGEST_BODY = 100 * 1024 * 1024
+
+export class UnreadableRequest extends Error {}
+
+export async function readBody(
+  request: IncomingMessage,
+): Promise<{ values: Values; files: File[] }> {
+  const chunks: Buffer[] = []
+  let length = 0
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    length += chunk.length
+    if (length > LARGEST_BODY) throw new UnreadableRequest('The body is too large')
+    chunks.push(chunk)
+  }
+  if (!length) return { values: {}, files: [] }
+  const body = Buffer.concat(chunks)
+  const type = request.headers['content-type'] ?? ''
+  try {
+    if (/^(multipart\/form-data|application\/x-www-form-urlencoded)/i.test(type)) {
+      return await readForm(body, type)
+    }
+    const values: unknown = JSON.parse(body.toString('utf8'))
+    return { values: isRecord(values) ? values : {}, files: [] }
+  } catch {
+    throw new UnreadableRequest('The body cannot be read')
+  }
+}
+
+async function readForm(body: Buffer<ArrayBuffer>, type: string) {
+  const form = await new Response(body, { headers: { 'content-type': type } }).formData()
+  const values: Values = {}
+  const files: File[] = []
+  for (const [name, value] of form) {
+    if (typeof value === 'string') values[name] = value
+    else files.push(value)
+  }
+  return { values, files }
+}
+
+const isRecord = (value: unknown): value is Values =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Sends JSON; addresses of the sandbox's own files and pictures get its address in front. */
+export function sendJson(response: ServerResponse, value: unknown, status = 200) {
+  const origin = `http://${response.req.headers.host}`
+  const json = JSON.stringify(value, (_name, part: unknown) =>
+    typeof part === 'string'
+      ? part.replace(/(^|["'(,])(\/(?:files|pictures)\/)/g, `$1${origin}$2`)
+      : part,
+  )
+  send(response, json, 'application/json; charset=utf-8', status)
+}
+
+export function send(
+  response: ServerResponse,
+  content: string | Uint8Array,
+  type: string,
+  status = 200,
+) {
+  response.writeHead(status, { 'content-type': type }).end(content)
+}

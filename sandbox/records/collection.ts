@@ -1,0 +1,69 @@
+export interface Row {
+  id: number
+}
+
+/** A row to add; the collection numbers those without an id. */
+export type NewRow<Kind extends Row> = Omit<Kind, 'id'> & { id?: number }
+
+const resets: (() => void)[] = []
+
+/** Names what a reset of the sandbox must do. */
+export const onReset = (reset: () => void) => void resets.push(reset)
+
+export const resetRecords = () => resets.forEach((reset) => reset())
+
+/** Rows in memory. Seed rows are made at first use, so that seeds may read other collections. */
+export class Collection<Kind extends Row> {
+  #rows: Kind[] | undefined
+  #lastId = 0
+  readonly #seed: () => NewRow<Kind>[]
+
+  constructor(seed: () => NewRow<Kind>[] = () => []) {
+    this.#seed = seed
+    onReset(() => {
+      this.#rows = undefined
+      this.#lastId = 0
+    })
+  }
+
+  /** All rows, oldest first. */
+  get all(): readonly Kind[] {
+    return this.#stored()
+  }
+
+  get(id: number | string): Kind | undefined {
+    return this.all.find((row) => row.id === Number(id))
+  }
+
+  find(test: (row: Kind) => unknown): Kind | undefined {
+    return this.all.find(test)
+  }
+
+  filter(test: (row: Kind) => unknown): Kind[] {
+    return this.all.filter(test)
+  }
+
+  add(values: NewRow<Kind>): Kind {
+    const rows = this.#stored()
+    const row = this.#numbered(values)
+    rows.push(row)
+    return row
+  }
+
+  remove(id: number | string): boolean {
+    const rows = this.#stored()
+    const index = rows.findIndex((row) => row.id === Number(id))
+    if (index >= 0) rows.splice(index, 1)
+    return index >= 0
+  }
+
+  #stored(): Kind[] {
+    return (this.#rows ??= this.#seed().map((values) => this.#numbered(values)))
+  }
+
+  #numbered(values: NewRow<Kind>): Kind {
+    const id = values.id ?? this.#lastId + 1
+    this.#lastId = Math.max(this.#lastId, id)
+    return { ...values, id } as Kind
+  }
+}

@@ -1,0 +1,28 @@
+/** What a seed photo can show; each has a scene of its own. */
+export type Scene =
+  | 'sea'
+  | 'hills'
+  | 'park'
+  | 'city'
+  | 'stadium'
+  | 'football'
+  | 'basketball'
+  | 'badminton'
+  | 'tennis'
+  | 'table-tennis'
+  | 'volleyball'
+  | 'pool'
+  | 'gym'
+  | 'yoga'
+  | 'running'
+  | 'cycling'
+  | 'school'
+  | 'food'
+  | 'goods'
+  | 'poster'
+
+/** The address of a seed photo; another number gives another picture of the scene. */
+export const photo = (scene: Scene, number = 1) => `/files/seed/photo/${scene}-${number}.jpg`
+
+/** The address of a portrait; `sex` as in the member record. */
+export const avatar = (number: number, sex = 0) => `/files/seed/avatar/${number}-${sex}.jpg`

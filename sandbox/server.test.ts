@@ -1,0 +1,58 @@
+// @vitest-environment node
+import type { AddressInfo } from 'node:net'
+import type { Server } from 'node:http'
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { startSandbox } from './server.ts'
+
+let server: Server
+let address: string
+
+beforeAll(async () => {
+  server = await startSandbox(0, () => {})
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+})
+afterAll(() => server.close())
+
+const read = async (path: string, init?: RequestInit) => {
+  const response = await fetch(address + path, init)
+  return { status: response.status, body: await response.json() }
+}
+const post = (path: string, values: object, headers = {}) =>
+  read(path, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', ...headers },
+    body: JSON.stringify(values),
+  })
+
+it('loads every file of answers', async () => {
+  expect((await read('/sandbox/unknown')).body).toEqual([])
+})
+
+describe('the sandbox', () => {
+  beforeEach(() => post('/sandbox/reset', {}))
+
+  it('tells apart the bases and remembers unknown paths', async () => {
+    const { status, body } = await post('/main/api/v1/auth/accountLogin', {})
+    expect(status).toBe(404)
+    expect(body.msg).toContain('/main/api/v1/auth/accountLogin')
+    expect((await read('/sandbox/unknown')).body).toHaveLength(1)
+  })
+
+  it('logs in by SMS code once, and ends the token at logout', async () => {
+    const phone = '13800000002'
+    await post('/main/api/v1/user/account/sendSmsCode', { type: 1, phone })
+    const [{ code: captcha }] = (await read('/sandbox/sms')).body
+    const login = { account: phone, mobile: phone, captcha }
+    const { body } = await post('/new/api/v1/auth/mobileLogin', login)
+    expect(body).toMatchObject({ code: 1, data: { user_info: { id: 2, mobile: phone } } })
+    expect(body.data.user_info).not.toHaveProperty('password')
+    expect((await post('/new/api/v1/auth/mobileLogin', login)).body.code).toBe(0)
+
+    const headers = { 'XX-Token': body.data.token }
+    expect((await post('/main/api/user/Public/logout', {}, headers)).body.code).toBe(1)
+    expect((await post('/main/api/user/Public/logout', {}, headers)).body).toMatchObject({
+      code: 10001,
+      msg: '请先登录',
+    })
+  })
+})
