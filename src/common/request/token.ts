@@ -2,7 +2,7 @@ import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { storedToken, storeToken } from '@/common/login'
 import { storage } from '@/runtime/storage'
-import { systemInfo } from '@/runtime/system'
+import { pushClientId } from '@/runtime/push'
 import { exchange } from './exchange'
 import { mainClient } from './mainClient'
 
@@ -24,8 +24,8 @@ export async function checkToken(): Promise<void> {
 /** A token that cannot be renewed stays: the back end decides on the requests that carry it. */
 async function renewToken(): Promise<void> {
   const oldToken = storedToken()
-  const { deviceId } = systemInfo()
-  const data = { refresh_token: oldToken, push_id: deviceId, uuid: deviceId }
+  const clientId = pushClientId()
+  const data = { refresh_token: oldToken, push_id: clientId, uuid: clientId }
   try {
     const response = await exchange({ url: config.resetToken, method: 'POST', data }, mainClient)
     const { code, data: grant } = response.data ?? {}

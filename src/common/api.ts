@@ -1,0 +1,60 @@
+import { config } from './config'
+import { apiGroups } from './apiGroups'
+import { payloadOf, type ApiResponse } from './answers'
+import { storedToken } from './login'
+import { endRefusedLogin } from './request/codeRules'
+import { cityHeader } from './request/commonValues'
+import { exchange, type ClientRules } from './request/exchange'
+import type { RawResponse, RequestOptions, Values } from './request/types'
+import { mergeHeaders } from '@/runtime/http'
+import { platform } from '@/runtime/system'
+
+type Extra = Partial<RequestOptions>
+
+/** Ends a refused login; the caller always sees the answer. */
+function judgeIsLogin(answer?: ApiResponse, sentToken?: string): true {
+  endRefusedLogin(answer, sentToken)
+  return true
+}
+
+const newerClient: ClientRules = {
+  headers: (own) =>
+    mergeHeaders(
+      {
+        'x-api-key': storedToken(),
+        'xx-token': storedToken(),
+        'Xx-Device-Type': platform,
+        ...cityHeader(),
+      },
+      own,
+    ),
+  judge: (answer, _options, sentToken) => judgeIsLogin(answer, sentToken),
+}
+
+/** Makes a call that resolves with the answer's data and rejects with its message. */
+const call =
+  (method: string) =>
+  // oxlint-disable-next-line typescript/no-explicit-any -- callers name the data that they expect
+  async <T = any>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
+    const { data: answer } = await api.request(Object.assign(options, { url, data, method }))
+    if (answer?.code !== 1) throw answer?.msg
+    return payloadOf(answer)
+  }
+
+/**
+ * The client and address book of the newer API; every page reaches it as `$api`. It shows nothing to
+ * the user: the page does.
+ */
+export const api = {
+  ...apiGroups,
+  host: config.newHost,
+
+  request: (options: RequestOptions): Promise<RawResponse> => exchange(options, newerClient),
+  get: call('get'),
+  post: call('post'),
+  put: call('put'),
+  delete: call('delete'),
+
+  judgeIsLogin,
+  getCurrentPlatform: () => platform,
+}

@@ -1,0 +1,215 @@
+import settings from '@settings'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { sendRequest, uploadFile, type HttpRequest } from '@/runtime/http'
+import { openPage } from '@/runtime/pages'
+import { prompts } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { config } from './config'
+import { im } from './im'
+import { storeLogin } from './login'
+import { request } from './request'
+
+vi.mock('@/runtime/http', async (original) => ({
+  ...(await original<object>()),
+  sendRequest: vi.fn(),
+  uploadFile: vi.fn(),
+}))
+vi.mock('@/runtime/pages', async (original) => ({
+  ...(await original<object>()),
+  openPage: vi.fn(async () => {}),
+}))
+
+const HOUR = 60 * 60 * 1000
+const url = `${config.host}/some/path`
+
+/** Answers requests by address; all others succeed without data. */
+function answer(bodies: Record<string, unknown> = {}, statusCode = 200) {
+  vi.mocked(sendRequest).mockImplementation(async ({ url: asked }) => {
+    await Promise.resolve()
+    return { statusCode, data: bodies[asked] ?? { code: 1, msg: '', data: null }, header: {} }
+  })
+}
+
+/** What was sent to an address. */
+const sentTo = (address: string): HttpRequest[] =>
+  vi
+    .mocked(sendRequest)
+    .mock.calls.map(([sent]) => sent)
+    .filter((sent) => sent.url === address)
+
+const reports = () =>
+  sentTo(settings.errorWebhook)
+    .map(({ data }) => data!.content as { text: string })
+    .map(({ text }) => text)
+    .join()
+
+beforeEach(() => {
+  storage.clear()
+  vi.mocked(sendRequest).mockReset()
+  vi.mocked(openPage).mockClear()
+  Object.assign(prompts, { toast: undefined, dialogs: [] })
+  answer()
+})
+
+describe('headers and common values', () => {
+  test('a caller may set every header but the app id, in any case', async () => {
+    storage.set('token', 'stored')
+    storage.set('resetToken_time', Date.now())
+    storage.set('curCityCode', { value: '330900' })
+    await request.request({ url, header: { 'xx-token': 'own', appid: 'other', extra: '1' } })
+    const [{ header, data }] = sentTo(url)
+    expect(header).toEqual({
+      'XX-Token': 'own',
+      'XX-Device-Type': 'web',
+      appid: config.m_appid,
+      extra: '1',
+    })
+    expect(data).toEqual({ area_code: '330900', platform_id: 11 })
+  })
+
+  test.each([
+    'https://weather.example/now',
+    `${config.host}.example/now`,
+    `${config.host}@evil.example`,
+  ])('the login stays at home: %s', async (outside) => {
+    storeLogin({ id: 1 }, 'secret')
+    answer({ [outside]: { code: 10001, msg: 'no' } })
+    await request.request({ url: outside })
+    expect(sentTo(outside)[0].header).toBeUndefined()
+    expect(storage.get('token')).toBe('secret')
+  })
+})
+
+describe('token renewal', () => {
+  beforeEach(() => {
+    storeLogin({ id: 1 }, 'old')
+    storage.set('resetToken_time', Date.now() - 41 * HOUR)
+  })
+
+  test('requests at once share one renewal and carry the new token', async () => {
+    answer({ [config.resetToken]: { code: 1, msg: '', data: { token: 'new' } } })
+    const commit = vi.spyOn(im, 'commit')
+    await Promise.all([request.get(url), request.get(url), request.get(url)])
+    expect(sentTo(config.resetToken)).toHaveLength(1)
+    expect(sentTo(url).map(({ header }) => header?.['XX-Token'])).toEqual(['new', 'new', 'new'])
+    expect(commit.mock.calls).toEqual([['updateToken']])
+  })
+
+  test.each([
+    ['refused', { code: 0, msg: 'no' }],
+    ['without a token', { code: 1, msg: '', data: { token: '' } }],
+  ])('a renewal %s leaves the old token', async (_case, body) => {
+    answer({ [config.resetToken]: body })
+    await request.get(url)
+    expect(sentTo(url)[0].header?.['XX-Token']).toBe('old')
+  })
+
+  test('a renewal that comes after another login is dropped', async () => {
+    answer({ [config.resetToken]: { code: 1, msg: '', data: { token: 'new' } } })
+    const asking = request.get(url)
+    storeLogin({ id: 2 }, 'second')
+    await asking
+    expect(storage.get('token')).toBe('second')
+  })
+})
+
+describe('answer codes', () => {
+  const over = { code: 10001, msg: '请先登录' }
+
+  test('a refused login ends with all that belongs to it', async () => {
+    storeLogin({ id: 1 }, 'token')
+    storage.set('gov_manager_token', 'manager')
+    answer({ [url]: over })
+    const error = vi.fn()
+    await request.request({ url, error })
+    expect(error).toHaveBeenCalledWith('请先登录')
+    expect(['user_info', 'token', 'gov_manager_token'].filter(storage.has)).toEqual([])
+  })
+
+  test('an answer to an older login leaves the new one', async () => {
+    storeLogin({ id: 1 }, 'first')
+    answer({ [url]: over })
+    const asking = request.request({ url })
+    await vi.waitFor(() => expect(sentTo(url)).toHaveLength(1))
+    storeLogin({ id: 2 }, 'second')
+    await asking
+    expect(storage.get('token')).toBe('second')
+  })
+
+  test('the real-name page opens once for several answers, and not for its own request', async () => {
+    vi.useFakeTimers()
+    const needed = { code: 10002, msg: '' }
+    answer({ [url]: needed, [config.GetRealName]: needed })
+    await request.request({ url: config.GetRealName })
+    expect(prompts.toast).toBeUndefined()
+    const asked = await Promise.allSettled([request.get(url), request.get(url)])
+    expect(asked.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(vi.mocked(openPage).mock.calls).toEqual([['/packageE/setting/realName']])
+    vi.useRealTimers()
+  })
+})
+
+describe('unwrapping', () => {
+  test.each([
+    [0, 0],
+    [false, false],
+    [[1], [1]],
+    [null, { code: 1, msg: '', data: null }],
+  ])('data %j resolves as %j', async (data, resolved) => {
+    answer({ [url]: { code: 1, msg: '', data } })
+    expect(await request.getData('/some/path')).toEqual(resolved)
+  })
+
+  test.each([
+    ['shows the message', 0, {}, '不行', 0],
+    ['offers the login when asked to', 10001, { autoLogin: true, jumpUrl: '/p' }, undefined, 1],
+    ['is silent with the login offer', 0, { autoLogin: true, jumpUrl: '/p' }, undefined, 0],
+    ['is silent when asked to', 0, { autoAlert: false }, undefined, 0],
+  ])('a refusal %s', async (_case, code, options, toast, dialogs) => {
+    answer({ [url]: { code, msg: '不行' } })
+    await expect(request.getData(url, options)).rejects.toBe('不行')
+    expect(prompts.toast?.text).toBe(toast)
+    expect(prompts.dialogs).toHaveLength(dialogs)
+    prompts.dialogs[0]?.answer(false)
+  })
+
+  test('rows of the newer API are found under both names', async () => {
+    answer({ [`${config.newHost}/v1/list`]: { code: 1, msg: '', data: { items: [1], total: 1 } } })
+    expect(await request.getDataV4('/v1/list')).toEqual({ items: [1], data: [1], total: 1 })
+  })
+})
+
+test('uploads that fail are left out, in the order of the rest', async () => {
+  answer({ [config.qiniuUploadTokenURL]: { code: 1, msg: '', data: 'permit' } })
+  vi.mocked(uploadFile).mockImplementation(async ({ filePath, header }) => {
+    expect(header).toBeUndefined()
+    if (filePath === 'b') throw { errMsg: 'lost' }
+    return {
+      statusCode: 200,
+      data: filePath === 'c' ? 'oops' : `{"key":"${filePath}"}`,
+      header: {},
+    }
+  })
+  expect(await request.batchUploadImage(['a', 'b', 'c', 'd'])).toEqual([
+    `${config.qiniuImgHost}/a`,
+    `${config.qiniuImgHost}/d`,
+  ])
+})
+
+test('an error report names the failure and nothing private', async () => {
+  answer({
+    [`${url}?mobile=SECRET&id=7`]: { code: 4, msg: '坏了', data: { code: 'SECRET', a: 1 } },
+  })
+  await request.post(`${url}?mobile=SECRET&id=7`, {
+    password: 'SECRET',
+    captcha: 'SECRET',
+    latitude: 'SECRET',
+    idcard_front: 'SECRET',
+    run: { tracklist: ['SECRET'], name: '晨跑' },
+    json: '{"card_pwd":"SECRET","kept":"yes"}',
+  })
+  const report = reports()
+  expect(report).not.toContain('SECRET')
+  for (const kept of ['坏了', 'id=7', '晨跑', 'yes', '"code": 4']) expect(report).toContain(kept)
+})
