@@ -16,7 +16,6 @@ it.each([
   [DAY - 1, '23小时之前'],
   [29.5 * DAY, '29天之前'],
   [45 * DAY, '2024/01/20 14:05:09'],
-  [4000 * DAY, '2013/03/23 14:05:09'],
 ])('tells how long ago %d ms are', (age, text) =>
   expect($convertDateTimeDesc(now.getTime() - age)).toBe(text),
 )
@@ -24,6 +23,7 @@ it.each([
 it('reads times as the back end sends them', () => {
   const milliseconds = now.getTime()
   expect($convertDateTimeDesc('2024-03-05 14:00:09')).toBe('5分钟之前')
+  expect($convertDateTimeDesc('2013-04-05 06:07:08')).toBe('2013/04/05 06:07:08')
   expect($convertDateTimeDesc('')).toBe('刚刚')
   expect($dateTimeTo1(milliseconds / 1000)).toBe('2024/03/05 14:05')
   expect($dateTimeTo1(milliseconds)).toBe('2024/03/05 14:05')
