@@ -1,5 +1,5 @@
 import type { BrowserContextOptions } from '@playwright/test'
-import { sandboxOf } from './servers.ts'
+import { sandboxOf } from './ports.ts'
 
 /** Browser data in which the sandbox's demo member is logged in. */
 export async function demoLogin(app: string): Promise<BrowserContextOptions['storageState']> {

@@ -8,6 +8,13 @@ export async function freePortPair(from = 5173): Promise<number> {
   throw new Error(`No two neighbouring ports are free from ${from} on`)
 }
 
+/** The sandbox's address beside an app's one. */
+export function sandboxOf(app: string): string {
+  const address = new URL(app)
+  address.port = String(Number(address.port) + 1)
+  return address.origin
+}
+
 function isFree(port: number): Promise<boolean> {
   return new Promise((resolve) => {
     const server = createServer()

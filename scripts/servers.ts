@@ -15,9 +15,3 @@ export async function startServers(options = { quiet: false }): Promise<string> 
   await Promise.all([vite.listen(), runSandbox(port + 1, options)])
   return `http://127.0.0.1:${port}`
 }
-
-export function sandboxOf(app: string): string {
-  const address = new URL(app)
-  address.port = String(Number(address.port) + 1)
-  return address.origin
-}

@@ -1,5 +1,6 @@
+import { sandboxOf } from './ports.ts'
 import { findRunningApp, noteRunningApp } from './runningApp.ts'
-import { sandboxOf, startServers } from './servers.ts'
+import { startServers } from './servers.ts'
 
 const running = await findRunningApp()
 const app = await startServers()
