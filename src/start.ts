@@ -3,9 +3,11 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { attachMembers } from './appMembers'
 import { config } from './common/config'
+import { addGlobalComponents } from './components/globalComponents'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './runtime/definePage'
 import { openFirstPage } from './runtime/firstPage'
+import { followKeyboard } from './runtime/keyboard'
 import { store } from './store'
 
 if (!config.DEBUG) console.log = () => {}
@@ -13,8 +15,10 @@ if (!config.DEBUG) console.log = () => {}
 const app = createApp(App)
 collectHooks(app)
 attachMembers(app)
+addGlobalComponents(app)
 app.use(store)
 hearBackKey()
+followKeyboard()
 void openFirstPage().then(() => app.mount('#app'))
 
 if (config.DEBUG) void import('./runtime/testHandle')

@@ -4,6 +4,7 @@ import { pageAddress, type PageQuery } from '@/runtime/address'
 import { goBack, openPage, openPages, relaunch, replacePage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
+import { ImagePreview } from '@/service/device/media'
 import { config } from './config'
 import { formatDate, formatDateString, formatTime } from './dates'
 import { followInvitation } from './invitation'
@@ -64,6 +65,8 @@ const methods = {
   formatTime,
   imagesCompressionByImageView2,
   imagesCompressionByImageslim,
+
+  __ImagePreview__: ImagePreview,
 
   openTimeLine(userId: number | string): void {
     topages(pageAddress('/packageE/timeline', { id: userId }), true)

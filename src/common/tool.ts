@@ -1,7 +1,8 @@
 import { showDialog, showToast, type ToastIcon } from '@/runtime/prompts'
+import { scanCode } from '@/runtime/scanner'
 import { packApiHideParams } from './hideParams'
 import { topages, toReplcePage } from './navigate'
-import { parseQueryString } from './scanRouter'
+import { parseQueryString, routeScannedText } from './scanRouter'
 
 interface Question {
   msg: string
@@ -19,6 +20,15 @@ export const tool = {
   toReplcePage,
   parseQueryString,
   packApiHideParams,
+
+  /** Scans a QR code and opens what it names. */
+  async scan(): Promise<void> {
+    try {
+      await routeScannedText(await scanCode())
+    } catch (error) {
+      console.log('扫码未完成', error)
+    }
+  },
 
   /** Asks a question; resolves true when it is confirmed. */
   async confirm({ msg, title = '提示', okTitle, cancelTitle, onOk }: Question): Promise<boolean> {

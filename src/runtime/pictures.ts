@@ -1,0 +1,62 @@
+import { keepFile } from './files.ts'
+
+export interface PictureInfo {
+  path: string
+  width: number
+  height: number
+}
+
+/** Larger pictures do not fit into the drawing memory of every phone. */
+const LONGEST_EDGE = 4096
+
+export async function pictureInfo(path: string): Promise<PictureInfo> {
+  const { naturalWidth: width, naturalHeight: height } = await load(path)
+  return { path, width, height }
+}
+
+/** Loads a picture that can be drawn and read again; other hosts must allow that. */
+export function loadPicture(path: string): Promise<HTMLImageElement> {
+  return load(path, 'anonymous')
+}
+
+/** Makes a JPEG of a picture, of a quality from 1 to 100, and names its local path. */
+export async function compressPicture(
+  path: string,
+  { quality = 80, height }: { quality?: number; height?: number } = {},
+): Promise<string> {
+  const picture = await loadPicture(path)
+  const { naturalWidth, naturalHeight } = picture
+  const scale = Math.min(
+    1,
+    LONGEST_EDGE / Math.max(naturalWidth, naturalHeight),
+    (height ?? naturalHeight) / naturalHeight,
+  )
+  const canvas = drawPicture(picture, scale)
+  const blob = await new Promise<Blob | null>((resolve) =>
+    canvas.toBlob(resolve, 'image/jpeg', quality / 100),
+  )
+  if (!blob) throw new Error('图片压缩失败')
+  return keepFile(new File([blob], 'picture.jpg', { type: blob.type }))
+}
+
+/** Draws a picture on white, which see-through places become in a JPEG. */
+export function drawPicture(picture: HTMLImageElement, scale = 1): HTMLCanvasElement {
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.max(1, Math.round(picture.naturalWidth * scale))
+  canvas.height = Math.max(1, Math.round(picture.naturalHeight * scale))
+  const pen = canvas.getContext('2d')!
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.drawImage(picture, 0, 0, canvas.width, canvas.height)
+  return canvas
+}
+
+function load(path: string, crossOrigin: string | null = null): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const picture = new Image()
+    picture.crossOrigin = crossOrigin
+    picture.onload = () => resolve(picture)
+    picture.onerror = () => reject(new Error('无法读取图片'))
+    picture.src = path
+  })
+}
