@@ -48,3 +48,13 @@ export function recordOf<Found extends object = any>(resolved: any): Found | und
   const isBareAnswer = resolved.code === 1 && 'msg' in resolved && !resolved.data
   return isBareAnswer ? undefined : resolved
 }
+
+/**
+ * What the user reads when a client rejected: the back end's message, or that the network failed.
+ *
+ *     this.$api.post(address, data).catch((reason) => this.$tool.showtoast(messageOf(reason)))
+ */
+export function messageOf(reason: any): string {
+  const message = typeof reason === 'string' ? reason : reason?.data?.msg || reason?.msg
+  return message || '网络错误'
+}

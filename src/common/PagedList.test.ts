@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { pagedList } from './PagedList'
+
+/** A back end whose answers come when the test says so. */
+function heldBackEnd() {
+  const asked: { page: number; answer(rows: unknown): void; fail(): void }[] = []
+  const read = (page: number) =>
+    new Promise((answer, refuse) => asked.push({ page, answer, fail: () => refuse('no') }))
+  return { asked, read }
+}
+
+test('a page counts once it is answered, and an empty one ends the list', async () => {
+  const { asked, read } = heldBackEnd()
+  const list = pagedList(read)
+  const first = list.reload()
+  void list.more()
+  expect(asked).toHaveLength(1)
+  asked[0].answer({ items: [1, 2] })
+  await first
+
+  const lost = list.more()
+  asked[1].fail()
+  await lost
+  expect(list).toMatchObject({ items: [1, 2], page: 1, failed: true, loading: false })
+
+  const again = list.more()
+  expect(asked[2].page).toBe(2)
+  asked[2].answer([])
+  await again
+  await list.more()
+  expect(asked).toHaveLength(3)
+  expect(list).toMatchObject({ items: [1, 2], finished: true, failed: false, empty: false })
+})
+
+test('answers for an earlier tab are dropped', async () => {
+  const { asked, read } = heldBackEnd()
+  const list = pagedList(read)
+  const earlier = list.reload()
+  const current = list.restart()
+  asked[1].answer(['new'])
+  await current
+  asked[0].answer(['old'])
+  await earlier
+  expect(list).toMatchObject({ items: ['new'], page: 1, loading: false })
+})
