@@ -9,7 +9,8 @@ import { responsiveUnit } from './scripts/responsiveUnit.ts'
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const environment = process.env.ENVIRONMENT ?? 'local'
 const settings = here(`./settings/${environment}.ts`)
-if (!existsSync(settings)) throw new Error(`There are no settings for "${environment}": write ${settings}`)
+if (!existsSync(settings))
+  throw new Error(`There are no settings for "${environment}": write ${settings}`)
 
 export default defineConfig({
   plugins: [vue(), Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' })],
@@ -17,5 +18,10 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnit] } },
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },
-  test: { environment: 'happy-dom', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+    // The controls import their styles, which only Vite can read.
+    server: { deps: { inline: ['vant'] } },
+  },
 })

@@ -9,6 +9,7 @@ import { collectHooks } from './runtime/definePage'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
 import { store } from './store'
+import { launch } from './launch'
 
 if (!config.DEBUG) console.log = () => {}
 
@@ -19,6 +20,9 @@ addGlobalComponents(app)
 app.use(store)
 hearBackKey()
 followKeyboard()
-void openFirstPage().then(() => app.mount('#app'))
+void openFirstPage().then(() => {
+  app.mount('#app')
+  launch()
+})
 
 if (config.DEBUG) void import('./runtime/testHandle')
