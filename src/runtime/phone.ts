@@ -29,11 +29,14 @@ export function composeMessage(number: string, text: string): void {
   )
 }
 
-/** Lets the user hand over people of the address book; rejects where the device gives none away. */
+const contactPicker = () => (navigator as { contacts?: ContactPicker }).contacts
+
+/** Whether the device lets apps ask for people of its address book. */
+export const canChooseContacts = () => Boolean(contactPicker())
+
+/** Lets the user hand over people of the address book. */
 export async function chooseContacts(): Promise<Contact[]> {
-  const { contacts } = navigator as { contacts?: ContactPicker }
-  if (!contacts) throw new Error('此设备不支持读取通讯录')
-  const people = await contacts.select(['name', 'tel'], { multiple: true })
+  const people = (await contactPicker()?.select(['name', 'tel'], { multiple: true })) ?? []
   return people.map(({ name, tel }) => ({ displayName: name?.[0] ?? '', phoneNumbers: tel ?? [] }))
 }
 

@@ -1,0 +1,25 @@
+import type { GeoPoint, LoosePoint } from './coordinates.ts'
+import { showOverlay } from './overlays.ts'
+
+/** A place with the full address from the province down. */
+export interface ChosenPlace extends GeoPoint {
+  name: string
+  address: string
+}
+
+export interface ShownPlace extends GeoPoint {
+  name?: string
+  address?: string
+}
+
+/** Lets the user choose a place on a map, from a point or from where the phone is; a cancel rejects. */
+export async function choosePlace(start: Partial<LoosePoint> = {}): Promise<ChosenPlace> {
+  const place = await showOverlay<ChosenPlace>(() => import('./shell/PlaceChooser.vue'), { start })
+  if (!place) throw new Error('用户取消')
+  return place
+}
+
+/** Shows a place on a map, with a way to it in the phone's map app. */
+export async function openPlace(place: ShownPlace): Promise<void> {
+  await showOverlay(() => import('./shell/PlaceView.vue'), { place })
+}
