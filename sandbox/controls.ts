@@ -2,7 +2,9 @@ import type { ServerResponse } from 'node:http'
 import type { Call } from './call.ts'
 import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
+import { Refusal } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
+import { completePayment } from './records/payments.ts'
 import { smsCodes } from './records/smsCodes.ts'
 
 /** Requests that nothing answers, and other faults of the sandbox itself. */
@@ -10,15 +12,27 @@ export const unknownRequests: string[] = []
 onReset(() => unknownRequests.splice(0))
 
 /** What tests may ask of the sandbox, under `/sandbox/`. */
-const controls: Record<string, () => unknown> = {
+const controls: Record<string, (call: Call) => unknown> = {
   'GET /sandbox/unknown': () => unknownRequests,
   'GET /sandbox/errors': () => errorReports,
   'GET /sandbox/sms': () => smsCodes.all,
   'POST /sandbox/reset': resetRecords,
+  'POST /sandbox/pay': takePayment,
 }
 
 export function answerControl(call: Call, response: ServerResponse) {
   const control = controls[`${call.method} ${call.path}`]
-  if (control) sendJson(response, control() ?? null)
+  if (control) sendJson(response, control(call) ?? null)
   else sendJson(response, `The controls are: ${Object.keys(controls).join(', ')}`, 404)
+}
+
+/** Plays the payment provider whose stand-in the tester told to succeed. */
+function takePayment(call: Call) {
+  try {
+    const data = completePayment(call.text('provider'), call.values.orderInfo)
+    return { code: 1, msg: '支付成功', data }
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    return { code: error.code, msg: error.message, data: null }
+  }
 }
