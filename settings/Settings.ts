@@ -23,6 +23,11 @@ export interface Settings {
   /** The app's id on the platform, 12 digits. */
   m_appid: string
 
+  /** The id that the installed app must have. */
+  appId: string
+  /** Whether the phone shells are built with the push service's own settings file. */
+  pushService: boolean
+
   /** Chat-bot address that receives error reports; empty: no reports. */
   errorWebhook: string
 

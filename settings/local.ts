@@ -24,6 +24,8 @@ const settings: Settings = {
   loginBackgroundImage: `${sandbox}/files/login-background.gif`,
   website: `${sandbox}/pictures`,
   m_appid: '100000000001',
+  appId: 'city.lanling.sports',
+  pushService: false,
   errorWebhook: `${sandbox}/webhook/errors`,
   defaultCityCode: '330900',
   homeProvince: '浙江',

@@ -1,21 +1,33 @@
 import settings from '@settings'
 import type { App } from 'vue'
 import type { Store } from 'vuex'
+import { api } from './common/api'
 import { config } from './common/config'
+import { enums } from './common/enums'
+import * as filters from './common/filters'
 import { im } from './common/im'
 import type { PageMembers } from './common/mixinWebSite'
 import { permission } from './common/permission'
+import { getBackgroundImageFullUrl } from './common/pictures'
 import { request } from './common/request'
 import { tool } from './common/tool'
+import * as tool_time from './common/tool_time'
+import { stepCounter } from './runtime/stepCounter'
 import { app as appInfo } from './runtime/system'
 import type { RootState } from './store'
 
 const members = {
+  ...filters,
   $config: config,
+  $api: api,
   $tool: tool,
+  $tool_time: tool_time,
+  $enum: enums,
   $permission: permission,
   $R: request,
   $im: im,
+  stepCounter,
+  Image: getBackgroundImageFullUrl,
   __COMPANY__: appInfo.name,
   VERSION: appInfo.version,
   website: settings.website,

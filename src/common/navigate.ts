@@ -10,8 +10,7 @@ export const isLoggedIn = () => storage.has('user_info')
 export const topages = (url: string, needLogin = false) => guarded(openPage, url, needLogin)
 
 /** As `topages`, in place of the current page. */
-export const toReplcePage = (url: string, needLogin = false) =>
-  guarded(replacePage, url, needLogin)
+export const toReplcePage = (url: string, needLogin = false) => guarded(replacePage, url, needLogin)
 
 function guarded(open: (url: string) => Promise<void>, url: string, needLogin: boolean) {
   const detour = needLogin && !isLoggedIn()

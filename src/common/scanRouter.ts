@@ -43,7 +43,9 @@ function byType(query: QueryMap): Target[] {
   const { id } = query
   switch (query.type) {
     case '1':
-      return [{ path: '/packageA/gym/ExperienceCard/ExperienceCard', query: { id }, needLogin: true }]
+      return [
+        { path: '/packageA/gym/ExperienceCard/ExperienceCard', query: { id }, needLogin: true },
+      ]
     case '2':
       return pageTarget(decodeText(query.path ?? ''))
     case '11':

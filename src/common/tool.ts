@@ -1,6 +1,19 @@
 import { showDialog, showToast, type ToastIcon } from '@/runtime/prompts'
 import { scanCode } from '@/runtime/scanner'
+import settings from '@settings'
+import { toswiper } from './banner'
+import { config } from './config'
 import { packApiHideParams } from './hideParams'
+import { ContinuePay, getpayid } from './mallPayment'
+import { tozqmp } from './miniProgramLaunch'
+import { request } from './request'
+import { getcountDownFun, has_space } from './tool_time'
+import { storedUserInfo } from './userInfo'
+import { hasMessenger, openCustomerServiceChat, requestMessengerCode } from '@/runtime/messenger'
+import { goBack } from '@/runtime/pages'
+import { hideLoading } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { systemInfo } from '@/runtime/system'
 import { topages, toReplcePage } from './navigate'
 import { parseQueryString, routeScannedText } from './scanRouter'
 
@@ -20,6 +33,12 @@ export const tool = {
   toReplcePage,
   parseQueryString,
   packApiHideParams,
+  tozqmp,
+  ContinuePay,
+  getpayid,
+  toswiper,
+  getcountDownFun,
+  has_space,
 
   /** Scans a QR code and opens what it names. */
   async scan(): Promise<void> {
@@ -46,4 +65,56 @@ export const tool = {
   showtoast(text: string, kind = 1): void {
     void showToast(text, toastIcons[kind], 3000)
   },
+
+  /** One page of the home feed. */
+  async getreinfolistdata(page: number) {
+    const { data: answer } = await request.request({
+      url: `${config.host}/index/information_flow/IndexInformationFlow`,
+      method: 'POST',
+      data: {
+        type: 1,
+        page,
+        lat: storage.get('lat'),
+        lng: storage.get('lng'),
+        zqid: storedUserInfo().id ?? 0,
+      },
+    })
+    return answer?.data
+  },
+
+  /** Binds the messenger account to the member. */
+  async bindweixin() {
+    const code = await requestMessengerCode()
+      .catch((error: unknown) => {
+        void showToast('登录失败', 'none', 5000)
+        throw error
+      })
+      .finally(hideLoading)
+    return request
+      .request({ url: `${config.host}/v1/user/account/bindWx`, method: 'POST', data: { code } })
+      .catch((error: unknown) => {
+        void showToast('网络错误,请刷新重试。', 'error')
+        throw error
+      })
+  },
+
+  /** Opens the chat with the platform's customer service at the messenger. */
+  async openEnterpriseWX(): Promise<void> {
+    const confirmed = await tool.confirm({
+      title: '联系官方微信客服',
+      msg: '正在打开微信连接澜翎运动官方微信客服',
+    })
+    if (!confirmed) return
+    if (!hasMessenger()) return void showToast('当前环境不支持微信操作', 'error')
+    await openCustomerServiceChat(settings.customerService).catch(console.log)
+  },
+
+  create_idarr: <Id>(records: { id: Id }[]): Id[] => records.map(({ id }) => id),
+
+  GetDeviceData() {
+    const { platform, deviceId } = systemInfo()
+    return { type: 'app', platform, deviceId }
+  },
+
+  toback: (): void => void goBack().catch(console.log),
 }

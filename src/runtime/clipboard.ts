@@ -5,7 +5,9 @@ import { isPhone } from './system.ts'
 export async function readClipboard(): Promise<string> {
   try {
     if (isPhone) return (await Clipboard.read()).value
-    const permission = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName })
+    const permission = await navigator.permissions.query({
+      name: 'clipboard-read' as PermissionName,
+    })
     // A browser that would have to ask must not ask on every page.
     return permission.state === 'granted' ? await navigator.clipboard.readText() : ''
   } catch {

@@ -3,9 +3,10 @@ import { pageTable, type PageRow } from '@/pageTable'
 import { routePages } from '@/routePages'
 
 /** Page files by path; what a page keeps for itself alone lies in folders named "parts". */
-const files = import.meta.glob<{ default: Component }>(
-  ['../{pages,packageA,packageB,packageC,packageD,packageE,teenagers}/**/*.vue', '!**/parts/**'],
-)
+const files = import.meta.glob<{ default: Component }>([
+  '../{pages,packageA,packageB,packageC,packageD,packageE,teenagers}/**/*.vue',
+  '!**/parts/**',
+])
 
 export interface FoundPage {
   row: PageRow

@@ -82,7 +82,9 @@ export async function relaunch(address: string): Promise<void> {
   for (const open of [...stack.tabs, ...stack.above]) unload(open)
   Object.assign(
     stack,
-    page.row.tab ? { tabs: [page], tab: page, above: [] } : { tabs: [], tab: undefined, above: [page] },
+    page.row.tab
+      ? { tabs: [page], tab: page, above: [] }
+      : { tabs: [], tab: undefined, above: [page] },
   )
 }
 
@@ -108,6 +110,14 @@ export async function goBack(steps = 1): Promise<void> {
   for (const page of closed.reverse()) unload(page)
   const top = currentPage()
   if (top) show(top)
+}
+
+/** Closes one page above the tabs, wherever it lies. */
+export function closePage(page: OpenPage): void {
+  if (page === currentPage()) return void goBack().catch(() => {})
+  if (!stack.above.includes(page)) return
+  stack.above = stack.above.filter((open) => open !== page)
+  unload(page)
 }
 
 /** Runs a page's handlers of one hook, those of its mixins first; true when one of them says so. */

@@ -1,3 +1,4 @@
+import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { Device } from '@capacitor/device'
 
@@ -8,11 +9,14 @@ export const isPhone = Capacitor.isNativePlatform()
 
 export const platform = Capacitor.getPlatform() as Platform
 
-/** Names this installation. */
-const deviceId = await Device.getId().then(
-  ({ identifier }) => identifier,
-  () => '',
-)
+/** The device's description, and the id that names this installation. */
+const [device, deviceId] = await Promise.all([
+  Device.getInfo().catch(() => undefined),
+  Device.getId().then(
+    ({ identifier }) => identifier,
+    () => '',
+  ),
+])
 
 export const app = {
   name: '澜翎运动',
@@ -20,9 +24,19 @@ export const app = {
   versionCode: 402040012,
 }
 
+/** The id under which the app is installed on a phone. */
+export async function installedAppId(): Promise<string | undefined> {
+  return isPhone ? (await App.getInfo()).id : undefined
+}
+
 export interface SystemInfo {
   platform: Platform
   deviceId: string
+  brand: string
+  model: string
+  deviceType: 'phone' | 'pc'
+  osName: string
+  osVersion: string
   pixelRatio: number
   screenWidth: number
   screenHeight: number
@@ -36,6 +50,11 @@ export function systemInfo(): SystemInfo {
   return {
     platform,
     deviceId,
+    brand: device?.manufacturer ?? '',
+    model: device?.model ?? '',
+    deviceType: isPhone ? 'phone' : 'pc',
+    osName: device?.operatingSystem ?? '',
+    osVersion: device?.osVersion ?? '',
     pixelRatio: window.devicePixelRatio,
     screenWidth: window.innerWidth,
     screenHeight: window.innerHeight,

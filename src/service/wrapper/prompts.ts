@@ -54,7 +54,10 @@ export const prompts = {
   toast,
   $alert: (options: AlertOptions): void => void alert(options),
   $confirm: confirm,
-  confirm: ({ cancelText, ...options }: Omit<ConfirmOptions, 'cancelTitle'> & { cancelText?: string }) =>
+  confirm: ({
+    cancelText,
+    ...options
+  }: Omit<ConfirmOptions, 'cancelTitle'> & { cancelText?: string }) =>
     confirm({ ...options, cancelTitle: cancelText }),
   loading: (title?: string) => showLoading(title || '加载中...'),
   loadingHide: hideLoading,

@@ -1,0 +1,67 @@
+import { api } from './api'
+import { storeLogin } from './login'
+import { request } from './request'
+import type { UserInfo } from './userInfo'
+import { requestMessengerCode } from '@/runtime/messenger'
+import { openPage } from '@/runtime/pages'
+import { hideLoading, showToast } from '@/runtime/prompts'
+import { pushClientId } from '@/runtime/push'
+import { storage } from '@/runtime/storage'
+
+/** The messenger's code, or a message that it failed. */
+async function messengerCode(failure: string): Promise<string> {
+  try {
+    return await requestMessengerCode()
+  } catch (error) {
+    void showToast(failure, 'none', 5000)
+    throw error
+  }
+}
+
+/** Sends a request whose refusal is shown and rejected. */
+async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> {
+  const { data: answer } = await request.request({ url, method: 'POST', data })
+  if (answer?.code === 1) return answer.data
+  if (answer?.msg) void showToast(answer.msg)
+  throw answer?.msg
+}
+
+/**
+ * Logs in with the messenger. A member without a phone number is led to the page that binds one;
+ * the login itself then rejects with false.
+ */
+export async function wxLogin(): Promise<UserInfo> {
+  const code = await messengerCode('登录失败').catch((error: unknown) => {
+    hideLoading()
+    throw error
+  })
+  const clientId = pushClientId()
+  const member = await send<UserInfo>(api.auth.appWxLogin, {
+    type: 1,
+    code,
+    push_id: clientId,
+    uuid: clientId,
+  })
+  if (member.mobile) {
+    storeLogin(member, member.token)
+    return member
+  }
+  hideLoading()
+  storage.set('binduserinfo', member)
+  await openPage('/packageE/login/bindphone/bindphone?type=1')
+  throw false
+}
+
+/** Binds the messenger account to the member, or unbinds it; resolves whether it is bound. */
+export async function bindWx(bind: boolean): Promise<0 | 1> {
+  if (!bind) {
+    await send(api.auth.unbindWx)
+    return 0
+  }
+  const code = await messengerCode('绑定微信失败').finally(hideLoading)
+  await send(api.auth.bindWx, { code })
+  return 1
+}
+
+export async function refreshWXSessionKey(): Promise<void> {}
+export async function updateWXRunData(): Promise<void> {}

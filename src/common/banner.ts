@@ -1,0 +1,19 @@
+import { openPage, switchTab } from '@/runtime/pages'
+import { pageAddress } from '@/runtime/address'
+import { topages } from './navigate'
+
+export interface Banner {
+  /** 2: a page of the app; 3: a tab page; 4: a web page. */
+  type: number | string
+  url?: string
+}
+
+/** Opens what a tapped banner or notice names. */
+export function toswiper({ type, url = '' }: Banner): void {
+  const address = url.replaceAll('&amp;', '&')
+  const log = (error: unknown) => console.log('页面未打开', error)
+  if (!address) return
+  if (Number(type) === 2) topages(address, true)
+  if (Number(type) === 3) switchTab(address).catch(log)
+  if (Number(type) === 4) openPage(pageAddress('/packageE/webview/webview', { url })).catch(log)
+}

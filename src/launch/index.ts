@@ -1,0 +1,54 @@
+import { config } from '@/common/config'
+import { im } from '@/common/im'
+import { storedToken } from '@/common/login'
+import { push } from '@/common/push'
+import { request } from '@/common/request'
+import { setBadge } from '@/runtime/badge'
+import { bus } from '@/runtime/bus'
+import { findPage } from '@/runtime/findPage'
+import { watchNetwork } from '@/runtime/network'
+import { lockOrientation } from '@/runtime/orientation'
+import { openPage } from '@/runtime/pages'
+import { clearNotices } from '@/runtime/push'
+import { watchVisibility } from '@/runtime/visibility'
+import { loadFirstData } from './firstData'
+import { serveMiniPrograms } from './miniProgramEvents'
+import { bridgeStepCounter, uploadNextSteps } from './stepCount'
+import { checkForUpdate } from './updateCheck'
+
+/** Loaded at launch: later there may be no network to load it by. */
+const NO_NETWORK = 'packageB/nonetwork/nonetwork'
+
+const logged = (what: string) => (error: unknown) => console.log(what, error)
+
+/** Runs once, when the app starts; nothing here waits for the network. */
+export function launch(): void {
+  bridgeStepCounter()
+  push.init()
+  void lockOrientation('portrait')
+  serveMiniPrograms()
+  checkForUpdate().catch(logged('更新检查失败'))
+  void findPage(NO_NETWORK)
+  watchNetwork((type) => {
+    if (type === 'none') openPage(`/${NO_NETWORK}`).catch(logged('页面未打开'))
+  })
+  loadFirstData()
+  im.commit('init')
+  bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
+
+  cameToFront()
+  watchVisibility((front) => (front ? cameToFront() : wentBehind()))
+}
+
+function cameToFront(): void {
+  if (storedToken()) request.get(config.appFront).catch(logged('访问未记录'))
+  im.commit('updateFront', true)
+  uploadNextSteps()
+  setBadge(0)
+  clearNotices()
+}
+
+function wentBehind(): void {
+  im.commit('updateFront', false)
+  uploadNextSteps()
+}

@@ -1,0 +1,7 @@
+import { externalAddress } from '@/common/externalAddress'
+
+/** Opens a web page outside the app; other kinds of address open nothing. */
+export function openExternal(url: string): void {
+  const address = externalAddress(url)
+  if (address) window.open(address, '_blank', 'noopener')
+}

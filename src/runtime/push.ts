@@ -1,0 +1,48 @@
+import { PushNotifications } from '@capacitor/push-notifications'
+import settings from '@settings'
+import { bus } from './bus.ts'
+import { isPhone, systemInfo } from './system.ts'
+
+export interface PushMessage {
+  /** A record, or the JSON text of one. */
+  payload: unknown
+}
+
+interface PushListeners {
+  /** A notice was tapped. */
+  click(message: PushMessage): void
+  /** A message came while the app runs. */
+  receive(message: PushMessage): void
+}
+
+let clientId = ''
+
+/** The id by which the push service reaches this installation; without the service, the device's own. */
+export const pushClientId = () => clientId || systemInfo().deviceId
+
+/**
+ * Registers at the push service and hears its messages. A shell that was built without the service's
+ * own settings file must not register: the phone would end the app.
+ */
+export async function startPush({ click, receive }: PushListeners): Promise<void> {
+  if (!isPhone) {
+    bus.on('simulated_notice_click', click)
+    bus.on('simulated_notice_receive', receive)
+    return
+  }
+  if (!settings.pushService) return
+  await PushNotifications.addListener('registration', ({ value }) => (clientId = value))
+  await PushNotifications.addListener('pushNotificationReceived', ({ data }) =>
+    receive({ payload: data }),
+  )
+  await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) =>
+    click({ payload: notification.data }),
+  )
+  const { receive: allowed } = await PushNotifications.requestPermissions()
+  if (allowed === 'granted') await PushNotifications.register()
+}
+
+/** Takes all of the app's notices out of the system's tray. */
+export function clearNotices(): void {
+  if (isPhone && settings.pushService) void PushNotifications.removeAllDeliveredNotifications()
+}

@@ -1,0 +1,61 @@
+import { CapacitorPedometer } from '@capgo/capacitor-pedometer'
+import settings from '@settings'
+import { bus } from './bus.ts'
+import { simulation } from './simulation.ts'
+import { isPhone } from './system.ts'
+
+export interface DayReport {
+  steps: number
+}
+
+export interface LiveRecord {
+  /** Steps since the count was started. */
+  steps: number
+  currentCadence?: number
+}
+
+export interface StepCounter {
+  /** The steps between two local times, "yyyy-MM-dd hh:mm:ss" each. */
+  query(window: { date: string; start: string; end: string }): Promise<DayReport | undefined>
+  start(listener: (record: LiveRecord) => void): void
+  pause(): void
+  stop(): void
+}
+
+const phoneCounter: StepCounter = {
+  async query({ start, end }) {
+    const time = (text: string) => new Date(text.replaceAll('-', '/')).getTime()
+    const { numberOfSteps } = await CapacitorPedometer.getMeasurement({
+      start: time(start),
+      end: Math.min(time(end), Date.now()),
+    })
+    return numberOfSteps === undefined ? undefined : { steps: numberOfSteps }
+  },
+  async start(listener) {
+    const { activityRecognition } = await CapacitorPedometer.requestPermissions()
+    if (activityRecognition !== 'granted') return
+    await CapacitorPedometer.removeAllListeners()
+    await CapacitorPedometer.addListener('measurement', ({ numberOfSteps = 0, currentCadence }) =>
+      listener({ steps: numberOfSteps, currentCadence }),
+    )
+    await CapacitorPedometer.startMeasurementUpdates()
+  },
+  pause: () => void CapacitorPedometer.stopMeasurementUpdates(),
+  stop: () => void CapacitorPedometer.stopMeasurementUpdates(),
+}
+
+let stopWalking = () => {}
+
+const simulatedCounter: StepCounter = {
+  query: async () => ({ steps: simulation.steps }),
+  start(listener) {
+    stopWalking()
+    let steps = 0
+    stopWalking = bus.on('simulated_steps', (more: number) => listener({ steps: (steps += more) }))
+  },
+  pause: () => stopWalking(),
+  stop: () => stopWalking(),
+}
+
+/** The phone's step counter; a browser has one in development only. */
+export const stepCounter = isPhone ? phoneCounter : settings.DEBUG ? simulatedCounter : undefined
