@@ -55,4 +55,21 @@ describe('the sandbox', () => {
       msg: '请先登录',
     })
   })
+
+  it('stores an upload only with an upload token, and gives it back', async () => {
+    const upload = (token: string) => {
+      const body = new FormData()
+      body.append('token', token)
+      body.append('file', new File(['a picture'], 'me.png', { type: 'image/png' }))
+      return read('/upload', { method: 'POST', body })
+    }
+    expect((await upload('guessed')).status).toBe(401)
+
+    const headers = { 'XX-Token': 'sandbox-member-1' }
+    const permit = await read('/main/api/user/Other/uploadToken', { headers })
+    const { key } = (await upload(permit.body.data)).body
+    const file = await fetch(`${address}/files/${key}?imageView2/0/w/450/interlace/1`)
+    expect(file.headers.get('content-type')).toBe('image/png')
+    expect(await file.text()).toBe('a picture')
+  })
 })

@@ -1,7 +1,9 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
+import { WebSocketServer } from 'ws'
 import { Refusal } from './answers.ts'
 import { Call } from './call.ts'
+import { serveChatSocket } from './chatSocket.ts'
 import { answerControl, unknownRequests } from './controls.ts'
 import { readBody, sendJson, UnreadableRequest } from './messages.ts'
 import { answerOutside } from './outside/index.ts'
@@ -28,6 +30,8 @@ export async function startSandbox(port: number, log = console.log): Promise<Ser
     }
     if (request.method !== 'OPTIONS') log(describe(request, response))
   })
+
+  new WebSocketServer({ server, path: '/chat/ws' }).on('connection', serveChatSocket)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)

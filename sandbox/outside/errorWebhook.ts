@@ -1,5 +1,6 @@
 import type { Values } from '../call.ts'
 import { onReset } from '../records/collection.ts'
+import { jsonService } from './service.ts'
 
 const KEPT_REPORTS = 100
 
@@ -7,7 +8,10 @@ const KEPT_REPORTS = 100
 export const errorReports: Values[] = []
 onReset(() => errorReports.splice(0))
 
-export function keepErrorReport(report: Values) {
-  errorReports.push(report)
-  errorReports.splice(0, errorReports.length - KEPT_REPORTS)
-}
+export const errorWebhook = jsonService({
+  '': (call) => {
+    errorReports.push(call.values)
+    errorReports.splice(0, errorReports.length - KEPT_REPORTS)
+    return { code: 0 }
+  },
+})

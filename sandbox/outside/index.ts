@@ -1,14 +1,30 @@
 import type { ServerResponse } from 'node:http'
 import type { Call } from '../call.ts'
-import { sendJson } from '../messages.ts'
-import { keepErrorReport } from './errorWebhook.ts'
+import { drawAppPicture } from '../pictures/appPictures.ts'
+import { drawMapTile } from '../pictures/mapTiles.ts'
+import { errorWebhook } from './errorWebhook.ts'
+import { firstMapVendor, secondMapVendor } from './maps.ts'
+import { storedFiles, uploads } from './objectStore.ts'
+import { pictureService, type Service } from './service.ts'
+import { weather } from './weather.ts'
 
-/** Answers in place of services that are not the platform's own. */
+const services: Record<string, Service> = {
+  '/upload': uploads,
+  '/files': storedFiles,
+  '/pictures': pictureService(drawAppPicture),
+  '/map/tiles': pictureService(drawMapTile),
+  '/map/reverse': firstMapVendor,
+  '/map/geocoder': secondMapVendor,
+  '/weather': weather,
+  '/webhook/errors': errorWebhook,
+}
+
+/** Answers in place of services that are not the platform's own; tells whether it did. */
 export async function answerOutside(call: Call, response: ServerResponse): Promise<boolean> {
-  if (call.path === '/webhook/errors') {
-    keepErrorReport(call.values)
-    sendJson(response, { code: 0 })
-    return true
-  }
-  return false
+  const address = Object.keys(services).find(
+    (prefix) => call.path === prefix || call.path.startsWith(`${prefix}/`),
+  )
+  if (!address) return false
+  await services[address]!(call, response, call.path.slice(address.length))
+  return true
 }

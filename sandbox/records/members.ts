@@ -28,6 +28,9 @@ export interface Member {
   real_name: string
   card_id: string
   push_id: string
+  /** Where the phone was last located. */
+  located_city: string
+  last_visit: string
   create_time: string
 }
 
@@ -92,6 +95,8 @@ const seedMembers = (): NewRow<Member>[] => {
     real_name: '',
     card_id: '',
     push_id: '',
+    located_city: '',
+    last_visit: '',
     create_time: moment(-seeded.between(30, 900), '09:20'),
   }))
 }
@@ -121,6 +126,8 @@ export const registerMember = (mobile: string) =>
     real_name: '',
     card_id: '',
     push_id: '',
+    located_city: '',
+    last_visit: '',
     create_time: moment(),
   })
 

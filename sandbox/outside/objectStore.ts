@@ -1,0 +1,43 @@
+import { randomUUID } from 'node:crypto'
+import { extname } from 'node:path'
+import { send, sendJson } from '../messages.ts'
+import { drawSeedFile } from '../pictures/seedFiles.ts'
+import { isUploadGranted } from '../records/uploadPermits.ts'
+import { day } from '../records/seeded.ts'
+import type { Service } from './service.ts'
+
+interface StoredFile {
+  type: string
+  content: Uint8Array
+}
+
+const files = new Map<string, StoredFile>()
+
+/** Types that a browser may show; all others are only for download. */
+const SHOWN_TYPES = /^(image\/(png|jpeg|gif|webp)|video\/[\w-]+|audio\/[\w-]+)$/
+
+/** Takes an upload and names its key. */
+export const uploads: Service = async (call, response) => {
+  const [file] = call.files
+  if (!isUploadGranted(call.text('token'))) {
+    return sendJson(response, { error: 'bad token' }, 401)
+  }
+  if (!file?.size) return sendJson(response, { error: 'no file' }, 400)
+  const ending = /^\.\w{1,5}$/.exec(extname(file.name))?.[0] ?? ''
+  const key = `upload/${day().replaceAll('-', '')}/${randomUUID()}${ending}`
+  const type = SHOWN_TYPES.test(file.type) ? file.type : 'application/octet-stream'
+  files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) })
+  sendJson(response, { key })
+}
+
+/** Gives stored files back; requests for a smaller copy get the file as it is. */
+export const storedFiles: Service = (call, response, path) => {
+  const key = path.slice(1)
+  const file = files.get(key)
+  const framed = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
+  if (file && !(framed && file.type.startsWith('video/'))) {
+    return send(response, file.content, file.type)
+  }
+  if (!file && key.startsWith('upload/')) return sendJson(response, { error: 'no such file' }, 404)
+  send(response, drawSeedFile(key), 'image/svg+xml')
+}
