@@ -37,6 +37,8 @@ export interface Settings {
   defaultPoint: { lat: number; lng: number }
   /** Position stored when locating fails. */
   fallbackPosition: { lat: number; lng: number }
+  /** The region that holds while the phone's own is unknown. */
+  defaultRegion: { province_code: string; city_code: string; district_code: string }
   weatherUrl: string
 
   /** Web services of the two map vendors, and the picture tiles of the map. */

@@ -31,6 +31,7 @@ const settings: Settings = {
   homeProvince: '浙江',
   defaultPoint: { lat: 29.98529, lng: 122.20778 },
   fallbackPosition: { lat: 30.01602, lng: 122.10687 },
+  defaultRegion: { province_code: '330000', city_code: '330900', district_code: '330902' },
   weatherUrl: `${sandbox}/weather`,
   mapGeocoder: { url: `${sandbox}/map/geocoder`, key: 'sandbox' },
   mapReverseGeocoder: { url: `${sandbox}/map/reverse`, key: 'sandbox' },

@@ -45,6 +45,16 @@ export const placesAround = (point: GeoPoint) =>
 export const searchPlaces = (keywords: string, point: GeoPoint) =>
   findPlaces('/v3/place/text', { keywords, location: asLocation(point) })
 
+/** Places near a point as the second map service lists them. */
+export async function placesNear({ latitude, longitude }: GeoPoint): Promise<unknown[]> {
+  const { url, key } = settings.mapGeocoder
+  const { data } = await sendRequest<{ result?: { pois?: unknown[] } }>({
+    url: `${url}/ws/geocoder/v1/`,
+    data: { location: `${latitude},${longitude}`, key, get_poi: 1 },
+  })
+  return data?.result?.pois ?? []
+}
+
 async function findPlaces(path: string, values: Record<string, unknown>): Promise<Place[]> {
   const { pois } = await ask<{ pois: PlaceRow[] }>(path, values)
   return pois.map(({ id, name, location, pname, cityname, adname, address }) => {

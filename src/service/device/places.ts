@@ -1,0 +1,73 @@
+import settings from '@settings'
+import { splitAddress, type AddressParts } from '@/common/addressParts'
+import { readPoint, type GeoPoint, type LoosePoint } from '@/runtime/coordinates'
+import { locate, type LocationFix } from '@/runtime/location'
+import { reverseGeocode } from '@/runtime/mapService'
+import { choosePlace, openPlace, type ChosenPlace } from '@/runtime/placeChooser'
+import { storage } from '@/runtime/storage'
+import { Wrapper } from '../Wrapper'
+import { deviceResult, type DeviceResult } from './result'
+
+export { GetDistance, GetDistanceLabel } from '@/common/distances'
+
+/** How long nobody asks the satellites again. */
+const THROTTLE = 10_000
+
+const LAST_FIX = 'CurrentGpsLocation'
+
+interface StoredFix extends Partial<LocationFix> {
+  address?: string
+  /** When the fix was asked for. */
+  currentTime?: number
+}
+
+const defaultPoint = (): GeoPoint => ({
+  latitude: settings.defaultPoint.lat,
+  longitude: settings.defaultPoint.lng,
+})
+
+/** The last known position; the home city's centre stands in for what is unknown. */
+export async function GetLocation(): Promise<GeoPoint> {
+  const { latitude, longitude } = defaultPoint()
+  return {
+    latitude: storage.get('lat') || latitude,
+    longitude: storage.get('lng') || longitude,
+  }
+}
+
+export const GetGPS = GetLocation
+
+/** Takes a new position for those who read it from the store; nobody waits for it. */
+export function refreshGps(): void {
+  const { currentTime = 0 } = Wrapper.$getContent<StoredFix>(LAST_FIX) ?? {}
+  const now = Date.now()
+  if (now - currentTime < THROTTLE) return
+  Wrapper.$setContent(LAST_FIX, { currentTime: now }, true)
+  void takeFix(now)
+}
+
+async function takeFix(currentTime: number): Promise<void> {
+  try {
+    const fix = await locate()
+    const geocode = await reverseGeocode(fix).catch(() => undefined)
+    const stored: StoredFix = { ...fix, address: geocode?.formatted_address, currentTime }
+    Wrapper.$setContent(LAST_FIX, stored, true)
+    Wrapper.$setContent('my_location', stored, true)
+  } catch {
+    Wrapper.$setContent(LAST_FIX, defaultPoint(), true)
+  }
+}
+
+/** Lets the user choose a place on the map. */
+export function ChooseLocation(
+  start?: Partial<LoosePoint>,
+): Promise<DeviceResult<ChosenPlace & AddressParts>> {
+  return deviceResult(
+    choosePlace(start).then((place) => ({ ...place, ...splitAddress(place.address) })),
+  )
+}
+
+/** Shows a place on the map, from which the user can be led there. */
+export function OpenLocation(point: LoosePoint, address?: string, name?: string): void {
+  void openPlace({ ...readPoint(point), address, name })
+}
