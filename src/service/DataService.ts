@@ -19,7 +19,7 @@ const REGION_KEY = 'ZIR_Region'
 
 /** Gives a province and its first city at least one node on each level below, itself if need be. */
 function shapeProvince(province: RegionNode): RegionNode {
-  const bottom = ({ children: _, ...node }: RegionNode): RegionNode => node
+  const bottom = (node: RegionNode): RegionNode => ({ ...node, children: undefined })
   const cities = province.children?.length ? province.children : [bottom(province)]
   const [first, ...others] = cities
   const districts = first.children?.length ? first.children : [bottom(first)]
