@@ -19,7 +19,7 @@ const phone = await openPhone(address, values)
 if (values.full) await growToContent()
 await phone.page.waitForTimeout(Number(values.wait))
 await phone.page.screenshot({ path: picture })
-console.log([...phone.troubles, `Picture: ${picture}`].join('\n'))
+console.log([...phone.messages, `Picture: ${picture}`].join('\n'))
 await phone.close()
 process.exit()
 

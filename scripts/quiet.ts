@@ -1,0 +1,29 @@
+import type { Page, Request } from '@playwright/test'
+
+/** Answers a function that waits until the page has asked for nothing for a moment. */
+export function watchQuiet(page: Page): () => Promise<void> {
+  const open = new Set<Request>()
+  let lastChange = 0
+  const note = (change: (request: Request) => unknown) => (request: Request) => {
+    change(request)
+    lastChange = Date.now()
+  }
+  page.on(
+    'request',
+    note((request) => open.add(request)),
+  )
+  page.on(
+    'requestfinished',
+    note((request) => open.delete(request)),
+  )
+  page.on(
+    'requestfailed',
+    note((request) => open.delete(request)),
+  )
+
+  return async () => {
+    const start = Date.now()
+    const isQuiet = () => !open.size && Date.now() - Math.max(start, lastChange) > 100
+    while (!isQuiet() && Date.now() - start < 10_000) await page.waitForTimeout(20)
+  }
+}

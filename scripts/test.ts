@@ -1,0 +1,66 @@
+import { mkdirSync, rmSync } from 'node:fs'
+import { parseArgs } from 'node:util'
+import { installChromium } from './chromium.ts'
+import { countBrowserTests, countUnitTests, runStep, type Outcome } from './testSteps.ts'
+
+/**
+ * `npm test` checks everything, `npm test -- FILE …` runs test files alone. With `--built` the browser tests
+ * take the build in `dist` in place of a new one.
+ */
+const { values: options, positionals: files } = parseArgs({
+  allowPositionals: true,
+  options: { built: { type: 'boolean', default: false } },
+})
+const browserFiles = files.filter((file) => file.includes('.spec'))
+const unitFiles = files.filter((file) => !file.includes('.spec'))
+const everything = !files.length
+
+/** Several runs at once each have a folder of their own. */
+const folder = `node_modules/.cache/test-${process.pid}`
+const build = options.built ? 'dist' : `${folder}/build`
+mkdirSync(folder, { recursive: true })
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+process.on('SIGINT', () => process.exit(130))
+
+const outcomes: Outcome[] = []
+const needsBrowser = everything || browserFiles.length > 0
+if (needsBrowser) installChromium()
+
+await Promise.all([
+  needsBrowser && !options.built && runBuild(),
+  (everything || unitFiles.length > 0) && runUnitTests(),
+  everything && check('Lint', 'oxlint'),
+  everything && check('Format', 'prettier', '--check', '--log-level', 'warn', '.'),
+])
+await Promise.all([
+  // The build writes the types of the controls that templates use.
+  everything && check('Types', 'vue-tsc', '--noEmit'),
+  needsBrowser && runBrowserTests(),
+])
+
+const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + one[kind], 0)
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
+process.exit(sum('failed') ? 1 : 0)
+
+async function check(name: string, ...command: string[]) {
+  outcomes.push(await runStep({ name, command }))
+}
+
+function runBuild() {
+  return check('Build', 'vite', 'build', '--outDir', build, '--logLevel', 'warn')
+}
+
+async function runUnitTests() {
+  const report = `${folder}/unit.json`
+  const command = ['vitest', 'run', '--reporter=dot', '--reporter=json', ...unitFiles]
+  command.push(`--outputFile.json=${report}`)
+  outcomes.push(await runStep({ name: 'Unit tests', command, count: countUnitTests(report) }))
+}
+
+async function runBrowserTests() {
+  const report = `${folder}/browser.json`
+  const command = ['playwright', 'test', '--reporter=dot,json', `--output=${folder}/results`]
+  const environment = { BUILD_FOLDER: build, PLAYWRIGHT_JSON_OUTPUT_FILE: report }
+  const step = { name: 'Browser tests', command: [...command, ...browserFiles], environment }
+  outcomes.push(await runStep({ ...step, count: countBrowserTests(report) }))
+}

@@ -1,0 +1,59 @@
+import { test as base, expect } from '@playwright/test'
+import { preview } from 'vite'
+import { startSandbox } from '../sandbox/server.ts'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { watchFaults } from '../scripts/faults.ts'
+import { freePortPair, sandboxOf } from '../scripts/ports.ts'
+import { watchQuiet } from '../scripts/quiet.ts'
+
+interface TestFixtures {
+  /** Whether the demo member is logged in: `test.use({ loggedIn: true })`. */
+  loggedIn: boolean
+  /** What went wrong on the page. A test that provokes faults empties it, else it fails. */
+  faults: string[]
+  /** Waits until the page has loaded what it asks for. */
+  quiet: () => Promise<void>
+}
+
+interface WorkerFixtures {
+  /** The address of the built app; each worker has its own, and a sandbox with it. */
+  app: string
+}
+
+/** A test on a phone's screen, with the sandbox's records as they are at its start. */
+export const test = base.extend<TestFixtures, WorkerFixtures>({
+  app: [
+    // oxlint-disable-next-line no-empty-pattern -- fixtures must take their first value apart
+    async ({}, use) => {
+      const port = await freePortPair(10_000 + (process.pid % 10_000) * 2)
+      const sandbox = await startSandbox(port + 1, () => {})
+      const server = await preview({
+        build: { outDir: process.env.BUILD_FOLDER ?? 'dist' },
+        preview: { port },
+        logLevel: 'error',
+      })
+      await use(`http://127.0.0.1:${port}`)
+      await server.close()
+      sandbox.closeAllConnections()
+      sandbox.close()
+    },
+    { scope: 'worker' },
+  ],
+  loggedIn: [false, { option: true }],
+  baseURL: async ({ app }, use) => use(app),
+  storageState: async ({ app, loggedIn }, use) => {
+    await fetch(`${sandboxOf(app)}/sandbox/reset`, { method: 'POST' })
+    await use(loggedIn ? await demoLogin(app) : undefined)
+  },
+  faults: [
+    async ({ page }, use) => {
+      const faults = watchFaults(page)
+      await use(faults)
+      expect(faults, 'the page works without faults').toEqual([])
+    },
+    { auto: true },
+  ],
+  quiet: async ({ page }, use) => use(watchQuiet(page)),
+})
+
+export { expect }

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+const FORM = '/packageE/setting/feedback'
+
+const open = (page: Page, address: string) =>
+  page.evaluate((to) => window.lanling!.openPage(to), address)
+
+const paths = (page: Page) =>
+  page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+
+test('Pages lie on each other and come back as they were', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await open(page, `${FORM}?id=1`)
+  await page.evaluate(() => {
+    window.lanling!.currentPage()!.instance!.$el.style.height = '3000px'
+    document.querySelectorAll('.page-frame__scroller')[1].scrollTop = 700
+  })
+  await open(page, '/packageE/help/help')
+  await expect(page.getByRole('heading', { name: '帮助中心', level: 1 })).toBeVisible()
+
+  await page.getByRole('button', { name: '返回' }).first().click()
+  expect(await paths(page)).toEqual(['pages/index/index', FORM.slice(1)])
+  const scrolled = () =>
+    page.evaluate(() => document.querySelectorAll('.page-frame__scroller')[1].scrollTop)
+  await expect.poll(scrolled).toBe(700)
+})
+
+test('The back key closes pages one by one', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await open(page, `${FORM}?id=1`)
+  await open(page, '/packageE/help/help')
+  await page.goBack()
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', FORM.slice(1)])
+  await page.goBack()
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index'])
+})
+
+test('A tab closes the pages above it, and unknown pages open nothing', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await page.getByRole('button', { name: '我的' }).click()
+  await open(page, '/packageE/help/help')
+  await page.evaluate(() => window.lanling!.switchTab('/pages/sport/index'))
+  expect(await paths(page)).toEqual(['pages/sport/index'])
+  await expect(open(page, '/packageE/nowhere')).rejects.toThrow('packageE/nowhere')
+  await expect(open(page, '/pages/user/index')).rejects.toThrow('tab page')
+  expect(await paths(page)).toEqual(['pages/sport/index'])
+})
+
+test('A page tells its opener what was chosen', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  const chosen = await page.evaluate(async () => {
+    const { currentPage, openPage } = window.lanling!
+    return new Promise<string>((resolve) => {
+      void openPage('/packageE/help/help', { events: { chosen: resolve } }).then(() =>
+        currentPage()!.tellOpener('chosen', '篮球'),
+      )
+    })
+  })
+  expect(chosen).toBe('篮球')
+})
+
+test('What was stored is there after a restart', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await page.evaluate(() => window.lanling!.storage.set('record', { steps: [1, 2], done: false }))
+  await page.waitForTimeout(500)
+  await page.reload()
+  const stored = await page.evaluate(() => window.lanling!.storage.get('record'))
+  expect(stored).toEqual({ steps: [1, 2], done: false })
+})
