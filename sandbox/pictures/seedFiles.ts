@@ -1,4 +1,18 @@
-import { svg } from './svg.ts'
+import type { Scene } from '../records/pictures.ts'
+import { Seeded } from '../records/seeded.ts'
+import { drawPortrait } from './portraits.ts'
+import { drawScene, sceneNames } from './scenes.ts'
 
-export const drawSeedFile = (_path: string) =>
-  svg(800, 600, '<rect width="800" height="600" fill="#bfe3f2"/>')
+/** Draws the file of a seed record: a portrait, or the scene that its name tells. */
+export function drawSeedFile(key: string): string {
+  const [, number, sex] = /avatar\/(\w+)-(\d)/.exec(key) ?? []
+  if (number) return drawPortrait(number, Number(sex))
+  const seeded = new Seeded(key)
+  return drawScene(sceneOf(key) ?? seeded.pick(sceneNames), seeded)
+}
+
+/** The longest name wins: "table-tennis" is no "tennis". */
+const sceneOf = (key: string): Scene | undefined =>
+  sceneNames
+    .toSorted((one, other) => other.length - one.length)
+    .find((scene) => key.includes(scene))
