@@ -1,10 +1,12 @@
 import settings from '@settings'
 import { defineComponent } from 'vue'
 import { pageAddress, type PageQuery } from '@/runtime/address'
-import { goBack, openPage, openPages, relaunch, replacePage } from '@/runtime/pages'
+import { shareToMessenger, type ShareScene } from '@/runtime/messenger'
+import { currentPage, goBack, openPage, openPages, relaunch, replacePage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { ImagePreview } from '@/service/device/media'
+import { MP_ENV } from '@/service/wrapper/constants'
 import { config } from './config'
 import { formatDate, formatDateString, formatTime } from './dates'
 import { followInvitation } from './invitation'
@@ -86,6 +88,30 @@ const methods = {
       ...onlySet({ share }),
     })
     void (redirect ? replacePage(address) : openPage(address))
+  },
+
+  /** Shares a page to the messenger as a mini-program card: the current one without a `path`. */
+  async share(
+    title: string,
+    imageUrl: string,
+    path = '',
+    scene: ShareScene = 'session',
+  ): Promise<void> {
+    try {
+      await shareToMessenger(scene, {
+        title,
+        imageUrl,
+        href: settings.officialSite,
+        miniProgram: {
+          id: settings.messengerMiniProgramId,
+          path: path || currentPage()!.address,
+          type: MP_ENV,
+          webUrl: `${settings.officialSite}/index/page/download.html`,
+        },
+      })
+    } catch (error) {
+      console.log('分享失败', error)
+    }
   },
 
   /** Publishes a post and opens it. */

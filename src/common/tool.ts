@@ -3,7 +3,9 @@ import { scanCode } from '@/runtime/scanner'
 import settings from '@settings'
 import { toswiper } from './banner'
 import { config } from './config'
+import { getDistance } from './distances'
 import { packApiHideParams } from './hideParams'
+import * as location from './location'
 import { ContinuePay, getpayid } from './mallPayment'
 import { tozqmp } from './miniProgramLaunch'
 import { request } from './request'
@@ -39,6 +41,8 @@ export const tool = {
   toswiper,
   getcountDownFun,
   has_space,
+  getDistance,
+  ...location,
 
   /** Scans a QR code and opens what it names. */
   async scan(): Promise<void> {

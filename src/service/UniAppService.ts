@@ -3,6 +3,7 @@ import * as contacts from './device/contacts'
 import * as media from './device/media'
 import * as pageHelpers from './device/pageHelpers'
 import * as payment from './device/payment'
+import * as places from './device/places'
 import * as scanning from './device/scanning'
 import * as screenshot from './device/screenshot'
 import {
@@ -16,6 +17,7 @@ import {
 export const UniAppService = {
   ...media,
   ...payment,
+  ...places,
   ...scanning,
   ...screenshot,
   ...contacts,
