@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
@@ -12,9 +12,15 @@ const settings = here(`./settings/${environment}.ts`)
 if (!existsSync(settings))
   throw new Error(`There are no settings for "${environment}": write ${settings}`)
 
+/** The style modules that come with the controls; found one by one, each would reload the page. */
+const controlStyles = readdirSync(here('./node_modules/vant/es'))
+  .map((control) => `vant/es/${control}/style/index`)
+  .filter((module) => existsSync(here(`./node_modules/${module}.mjs`)))
+
 export default defineConfig({
   plugins: [vue(), Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' })],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
+  optimizeDeps: { include: ['vant/es', ...controlStyles] },
   css: { postcss: { plugins: [responsiveUnit] } },
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },
