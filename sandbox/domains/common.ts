@@ -1,4 +1,4 @@
-import { version } from '../../package.json' with { type: 'json' }
+import app from '../../package.json' with { type: 'json' }
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { cities } from '../records/cities.ts'
@@ -19,7 +19,7 @@ function takeSteps(call: Call) {
 
 /** The release that is out; the same one that runs. */
 const release = () => ({
-  version,
+  version: app.version,
   is_silently: false,
   url: '',
   title: '发现新版本',
