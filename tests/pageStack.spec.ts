@@ -70,6 +70,7 @@ test('What was stored is there after a restart', async ({ page, quiet }) => {
   await page.evaluate(() => window.lanling!.storage.set('record', { steps: [1, 2], done: false }))
   await page.waitForTimeout(500)
   await page.reload()
+  await quiet()
   const stored = await page.evaluate(() => window.lanling!.storage.get('record'))
   expect(stored).toEqual({ steps: [1, 2], done: false })
 })

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { markRaw, reactive } from 'vue'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
@@ -29,22 +29,19 @@ export const prompts = reactive({
   actionSheet: undefined as OpenActionSheet | undefined,
 })
 
-let toastTimer: ReturnType<typeof setTimeout> | undefined
-
 /** Shows a short text in place of the one before; resolves when its time is over. */
-export function showToast(text: string, icon: ToastIcon = 'none', duration = 1500): Promise<void> {
-  clearTimeout(toastTimer)
-  prompts.toast = { text, icon }
-  return new Promise((resolve) => {
-    toastTimer = setTimeout(() => {
-      prompts.toast = undefined
-      resolve()
-    }, duration)
-  })
+export async function showToast(
+  text: string,
+  icon: ToastIcon = 'none',
+  duration = 1500,
+): Promise<void> {
+  const toast = markRaw({ text, icon })
+  prompts.toast = toast
+  await new Promise((resolve) => setTimeout(resolve, duration))
+  if (prompts.toast === toast) hideToast()
 }
 
 export function hideToast(): void {
-  clearTimeout(toastTimer)
   prompts.toast = undefined
 }
 
