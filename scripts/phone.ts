@@ -41,10 +41,16 @@ export async function openPhone(address = '/', options: { login?: boolean } = {}
     messages.push(`console.${message.type()}: ${message.text()}`)
   })
   const quiet = watchQuiet(page)
+  await ignoreChangedFiles(page)
   await page.goto(address)
   await page.locator('[data-page]').first().waitFor()
   await quiet()
   return { page, messages, quiet, close: () => browser.close() }
+}
+
+/** Somebody who writes a file meanwhile must not reload the page: the server's news go unheard. */
+function ignoreChangedFiles(page: Page): Promise<void> {
+  return page.routeWebSocket(/^ws:\/\/[^/]+\/\?token=/, () => {})
 }
 
 async function startOwnServers(): Promise<string> {

@@ -1,0 +1,13 @@
+import type { CapacitorConfig } from '@capacitor/cli'
+
+const config: CapacitorConfig = {
+  appId: 'com.lanling.sports',
+  appName: '澜翎运动',
+  webDir: 'dist',
+  plugins: {
+    // The back end lives on other origins, which only the phone's own requests may reach.
+    CapacitorHttp: { enabled: true },
+  },
+}
+
+export default config

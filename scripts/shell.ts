@@ -1,0 +1,32 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { build } from 'vite'
+import { completeAndroid } from './shell/android.ts'
+import { completeIos } from './shell/ios.ts'
+
+/** `npm run android` and `npm run ios`: builds the app and puts it into the phone's project. */
+const platforms = {
+  android: {
+    complete: completeAndroid,
+    next: 'Open the folder "android" in Android Studio, or run "npx cap run android".',
+  },
+  ios: {
+    complete: completeIos,
+    next: 'On a Mac with Xcode and CocoaPods: run "npx cap sync ios", then "npx cap run ios".',
+  },
+}
+
+const name = process.argv[2] as keyof typeof platforms
+const platform = platforms[name]
+
+await build({ logLevel: 'warn' })
+capacitor(existsSync(name) ? 'sync' : 'add', name)
+platform.complete()
+console.log(`\nThe project stands in the folder "${name}". ${platform.next}`)
+
+function capacitor(...command: string[]) {
+  const { status } = spawnSync('node_modules/.bin/cap', command, {
+    stdio: ['ignore', 'inherit', 'inherit'],
+  })
+  if (status !== 0) process.exit(status ?? 1)
+}
