@@ -21,6 +21,8 @@ export default defineConfig({
   plugins: [vue(), Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' })],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
   optimizeDeps: { include: ['vant/es', ...controlStyles] },
+  // What only serves development is left out of production builds.
+  define: { __DEVELOPMENT__: environment !== 'production' },
   css: { postcss: { plugins: [responsiveUnit] } },
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },

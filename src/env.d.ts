@@ -1,3 +1,6 @@
+/** False in builds for production, which leave out what stands behind it. */
+declare const __DEVELOPMENT__: boolean
+
 declare module '*.vue' {
   import type { DefineComponent } from 'vue'
   const component: DefineComponent

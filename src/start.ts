@@ -4,6 +4,7 @@ import App from './App.vue'
 import { attachMembers } from './appMembers'
 import { config } from './common/config'
 import { addGlobalComponents } from './components/globalComponents'
+import { inFrame } from './runtime/desktopFrame'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './runtime/definePage'
 import { openFirstPage } from './runtime/firstPage'
@@ -25,4 +26,6 @@ void openFirstPage().then(() => {
   launch()
 })
 
-if (config.DEBUG) void import('./runtime/testHandle')
+// The controls hear touches only.
+if (inFrame) void import('@vant/touch-emulator')
+if (__DEVELOPMENT__) void import('./development/handle')

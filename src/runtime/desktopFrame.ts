@@ -16,8 +16,8 @@ export function showFrame(): HTMLIFrameElement {
   frame.title = document.title
   frame.allow = 'geolocation; camera; microphone; clipboard-read; clipboard-write; fullscreen'
   frame.src = location.href
-  frame.style.cssText = `border:10px solid #1c1c1e;border-radius:44px;background:#fff;flex:none;
-    box-shadow:0 24px 60px rgb(20 40 60 / 30%);max-height:calc(100vh - 24px)`
+  frame.style.cssText = `box-sizing:content-box;border:10px solid #1c1c1e;border-radius:44px;background:#fff;flex:none;
+    box-shadow:0 24px 60px rgb(20 40 60 / 30%);max-height:calc(100vh - 44px)`
   document.body.style.cssText = `margin:0;min-height:100vh;display:flex;gap:24px;align-items:center;
     justify-content:center;background:#dfe7ec`
   document.body.replaceChildren(frame)

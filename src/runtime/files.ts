@@ -18,7 +18,7 @@ export async function readFile(path: string): Promise<File> {
   const response = await fetch(path)
   if (!response.ok) throw new Error(`读取文件失败（${response.status}）`)
   const content = await response.blob()
-  return new File([content], names.get(path) ?? nameIn(path), { type: content.type })
+  return new File([content], names.get(path) ?? fileNameIn(path), { type: content.type })
 }
 
 export function readAsDataUrl(file: Blob): Promise<string> {
@@ -37,7 +37,7 @@ export function dropFile(path: string): void {
 }
 
 /** The file name in an address; other paths have none. */
-function nameIn(path: string): string {
+export function fileNameIn(path: string): string {
   if (/^(data|blob):/.test(path)) return 'file'
   return path.split(/[?#]/)[0].split('/').pop() || 'file'
 }

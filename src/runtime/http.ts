@@ -1,4 +1,5 @@
-import { keepFile, readFile } from './files.ts'
+import { fileNameIn, keepFile, readFile } from './files.ts'
+import { simulation } from './simulation.ts'
 
 /** Every request, upload, download and socket gives up after this time. */
 const TIMEOUT = 60_000
@@ -67,11 +68,8 @@ export async function downloadFile(request: {
 }): Promise<{ statusCode: number; tempFilePath: string }> {
   const response = await attempt(request.url, { headers: request.header })
   const content = await response.blob()
-  const name = new URL(request.url, location.href).pathname.split('/').pop() || 'file'
-  return {
-    statusCode: response.status,
-    tempFilePath: keepFile(new File([content], name, { type: content.type })),
-  }
+  const file = new File([content], fileNameIn(request.url), { type: content.type })
+  return { statusCode: response.status, tempFilePath: keepFile(file) }
 }
 
 /** Lays headers over others; names are compared without case. */
@@ -104,6 +102,7 @@ async function send(url: string, init: RequestInit): Promise<HttpResponse<string
 
 async function attempt(url: string, init: RequestInit): Promise<Response> {
   try {
+    if (simulation.offline) throw new Error('网络已断开')
     return await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT) })
   } catch (error) {
     const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }

@@ -1,21 +1,39 @@
 import { bus } from './bus.ts'
+import type { LocationFix } from './location.ts'
 import type { PushMessage } from './push.ts'
 
 /**
  * What a desktop lacks, for development: the panel beside the phone and the browser tests feed it.
- * Production builds never read it.
+ * Nothing else writes to it.
  */
 export const simulation = {
   /** Today's steps. */
   steps: 0,
+  /** Where the phone is, instead of where the computer stands. */
+  position: undefined as LocationFix | undefined,
+  offline: false,
+
   walk(steps: number): void {
     simulation.steps += steps
     bus.emit('simulated_steps', steps)
   },
-  notice(event: 'click' | 'receive', message: PushMessage): void {
-    bus.emit(`simulated_notice_${event}`, message)
+
+  moveTo(latitude: number, longitude: number, speed = 0): void {
+    simulation.position = { latitude, longitude, accuracy: 5, altitude: 4, speed }
+    bus.emit('simulated_position', simulation.position)
   },
+
+  notice(event: 'click' | 'receive', payload: unknown): void {
+    bus.emit(`simulated_notice_${event}`, { payload } satisfies PushMessage)
+  },
+
   miniProgramEvent(fromAppid: string, data: Record<string, unknown>): void {
     bus.emit('simulated_mini_program_event', { fromAppid, data })
+  },
+
+  /** Cuts or restores the network. */
+  network(connected: boolean): void {
+    simulation.offline = !connected
+    window.dispatchEvent(new Event(connected ? 'online' : 'offline'))
   },
 }

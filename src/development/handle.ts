@@ -1,0 +1,27 @@
+import { UniAppService } from '@/service/UniAppService'
+import { bus } from '@/runtime/bus'
+import * as pages from '@/runtime/pages'
+import { requestPayment } from '@/runtime/payment'
+import { choosePlace, openPlace } from '@/runtime/placeChooser'
+import { simulation } from '@/runtime/simulation'
+import { storage } from '@/runtime/storage'
+
+/** What browser tests, the console and the panel may reach of the app; production builds lack it. */
+const handle = {
+  ...pages,
+  bus,
+  simulation,
+  storage,
+  device: UniAppService,
+  choosePlace,
+  openPlace,
+  requestPayment,
+}
+
+declare global {
+  interface Window {
+    lanling?: typeof handle
+  }
+}
+
+window.lanling = handle
