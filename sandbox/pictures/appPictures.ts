@@ -1,4 +1,229 @@
-import { icon } from './icons.ts'
-import { svg } from './svg.ts'
+import { Seeded } from '../records/seeded.ts'
+import { backdrop, banner, TONES, type Tone, twinBanner } from './banners.ts'
+import { iconFor } from './iconWords.ts'
+import { coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
+import { drawPortrait } from './portraits.ts'
+import { drawScene } from './scenes.ts'
 
-export const drawAppPicture = (_path: string) => svg(24, 24, icon('photo', '#999'))
+const BRAND = '#fa6521'
+const GREY = '#8a9099'
+const DARK = '#3a4252'
+const GREEN = '#1fa56b'
+const RED = '#e0443f'
+
+const scene = (name: Parameters<typeof drawScene>[0]) => (path: string) =>
+  drawScene(name, new Seeded(path))
+
+const TONE_NAMES = Object.keys(TONES) as Tone[]
+const toneOf = (path: string) => TONES[new Seeded(path).pick(TONE_NAMES)]
+
+const tile =
+  (name: string, tone: Tone): (() => string) =>
+  () =>
+    tileIcon(name, TONES[tone])
+
+/** Who may settle on the platform, by the number of the picture. */
+const SETTLER_ICONS: Record<string, string> = {
+  1: 'building-stadium',
+  2: 'user-star',
+  3: 'users-group',
+  4: 'users',
+  5: 'school',
+  6: 'building-skyscraper',
+  7: 'id-badge-2',
+  8: 'certificate',
+  10: 'building-bank',
+  11: 'building-community',
+  12: 'backpack',
+  13: 'chalkboard-teacher',
+  17: 'walk',
+}
+
+/** Pictures whose names do not tell what they show, or that are more than an icon. */
+const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
+  [/^indexImg\/index-icon-1\./, tile('mood-kid', 'orange')],
+  [/^indexImg\/index-icon-2\./, tile('map-2', 'teal')],
+  [/^indexImg\/index-icon-3\./, tile('users-group', 'blue')],
+  [/^indexImg\/index-icon-5\./, tile('sparkles', 'purple')],
+  [/^indexImg\/index-star-icon-1\./, tile('message-heart', 'rose')],
+  [/^indexImg\/index-star-icon-2\./, tile('medal', 'gold')],
+  [/^indexImg\/index-star-icon-3\./, tile('run', 'teal')],
+  [/^indexImg\/index-star-icon-4\./, tile('sparkles', 'purple')],
+  [
+    /^indexImg\/index-img5\./,
+    () =>
+      banner({ title: '社区健身房', text: '下楼就能练，扫码即入场', tone: 'blue', pose: 'lift' }),
+  ],
+  [
+    /^indexImg\/index-img6\./,
+    () =>
+      twinBanner(
+        { title: '场馆预订', text: '找个场子动一动', tone: 'orange', pose: 'smash' },
+        { title: '精品课程', text: '跟着教练练', tone: 'teal', pose: 'tree' },
+      ),
+  ],
+  [
+    /^indexImg\/index-img7\./,
+    () =>
+      banner({ title: '校园场地开放', text: '预约入校，畅享运动', tone: 'green', pose: 'shoot' }),
+  ],
+  [
+    /signin-enter/,
+    () => banner({ title: '每日签到', text: '运动打卡，领取翎币', tone: 'gold', pose: 'run' }),
+  ],
+  [
+    /trendyplay-enter-bg/,
+    () =>
+      banner({ title: '潮玩传送', text: '和新朋友一起玩点新鲜的', tone: 'purple', pose: 'spike' }),
+  ],
+  [
+    /trendy-banner/,
+    () =>
+      banner({
+        title: '潮玩活动',
+        text: '飞盘 · 匹克球 · 帆船',
+        tone: 'purple',
+        pose: 'kick',
+        size: [750, 300],
+      }),
+  ],
+  [
+    /activity-head|^gym\/activity\./,
+    () =>
+      banner({
+        title: '运动有礼',
+        text: '精彩活动，等你来参加',
+        tone: 'orange',
+        pose: 'run',
+        size: [750, 300],
+      }),
+  ],
+  [
+    /activity_(groupbuy|rebate)/,
+    (path) =>
+      banner({
+        title: path.includes('rebate') ? '返利活动' : '超值拼团',
+        text: '一起运动更划算',
+        tone: 'rose',
+        pose: 'shoot',
+        size: [500, 400],
+      }),
+  ],
+  [
+    /face-enter/,
+    () => banner({ title: '人脸录入', text: '录入一次，刷脸进馆', tone: 'teal', pose: 'walk' }),
+  ],
+  [
+    /enroll-step-live/,
+    () => banner({ title: '直播报名流程', text: '三步完成报名', tone: 'blue', pose: 'ride' }),
+  ],
+  [
+    /tips\/(school|gov)/,
+    (_path, [, kind]) =>
+      banner({
+        title: kind === 'gov' ? '邀请单位入驻' : '邀请学校入驻',
+        text: '让运动融入每一天',
+        tone: 'blue',
+        pose: 'run',
+        size: [600, 720],
+      }),
+  ],
+  [
+    /user-help\/help(\d)/,
+    (_path, [, step]) =>
+      banner({
+        title: ['', '选择跑步类型', '保持定位开启', '结束后查看成绩'][Number(step)] ?? '跑步帮助',
+        text: `第 ${step} 步`,
+        tone: 'teal',
+        pose: 'run',
+        size: [600, 900],
+      }),
+  ],
+  [
+    /tmp-rule\/(\d)/,
+    (_path, [, number]) =>
+      banner({
+        title: `活动规则 ${number}`,
+        text: '以活动页面说明为准',
+        tone: 'gold',
+        pose: 'run',
+      }),
+  ],
+  [/guide-img-left/, tile('map-pin', 'blue')],
+  [/guide-img-right/, tile('phone', 'orange')],
+  [
+    /^packageE\/settled\/(\d+)/,
+    (path, [, kind]) => tileIcon(SETTLER_ICONS[kind!] ?? 'building', toneOf(path)),
+  ],
+  [/guide-icon-1/, () => plainIcon('clock', DARK)],
+  [/guide-icon-2/, () => plainIcon('map-pin', DARK)],
+  [/^gym\/img-04\./, () => plainIcon('clipboard-list', DARK)],
+  [/^gym\/img-05\./, () => plainIcon('id-badge-2', DARK)],
+  [/^gym\/img-06\./, () => plainIcon('headset', DARK)],
+  [/^user\/2\./, () => plainIcon('truck-delivery', BRAND)],
+  [/^help\/\d|^user\/(block|menu)_|^constitution\/(run\/type|activity)_/, drawTile],
+  [/^gov\/type_|^sport\/|sport-icon|sport-def|^sportfiles|tips\/tip/, drawTile],
+  [/community-gym-bg-map/, () => backdrop('teal', 702, 160)],
+  [/ranking-bg-(\d)/, (_path, [, place]) => backdrop(rankTone(Number(place)), 702, 140)],
+  [/member-card-(\d)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 690, 260)],
+  [/index\/card-(\d+)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 400, 240)],
+  [/school_info|school\/card|packageB\/card|welfare_def|coin-bg|grade-bg/, drawBackdrop],
+  [/run_action_bg|run\/.*bg/, () => backdrop('slate', 750, 400)],
+  [/^background|toppicbg|signin-img|login/, scene('sea')],
+  [/applet\/applet|vote-phone/, scene('city')],
+  [/sport-grade-guide/, scene('running')],
+  [/nodata|empty/, () => resultMark('mood-empty', GREY)],
+  [/soldout/, () => stamp('已抢光', '#ffffff')],
+  [/coupon-use/, () => stamp('已使用', GREY)],
+  [/coupon-expire/, () => stamp('已过期', GREY)],
+  [/lose-efficacy/, () => stamp('已失效', GREY)],
+  [/lottery_get/, () => stamp('已获得', BRAND)],
+  [/(?:rank|prize)_([123])\./, (_path, [, place]) => medal(Number(place))],
+  [/sportlevel-(\d)-(\d)-([01])/, (_path, [, tier, , achieved]) => levelBadge(tier!, achieved!)],
+  [/signin\/coin-0/, () => coin(true)],
+  [/coin/, () => coin()],
+  [/title-sign/, () => banner({ title: '每日签到', tone: 'gold', pose: 'run', size: [300, 80] })],
+  [
+    /title-task-1/,
+    () => banner({ title: '每日任务', tone: 'orange', pose: 'walk', size: [300, 80] }),
+  ],
+  [
+    /title-task-2/,
+    () => banner({ title: '更多任务', tone: 'blue', pose: 'ride', size: [300, 80] }),
+  ],
+  [/waiting/, () => resultMark('hourglass', BRAND)],
+  [/fail|auth-X|settled-complete\./, () => resultMark('x', RED)],
+  [/success|suc\.|auth-Y|settled-complete-1|signin-icon/, () => resultMark('check', GREEN)],
+  [/lottery_pointer/, () => resultMark('gift', RED)],
+  [/ai\/tcbg\/body|spread-body/, () => plainIcon('man', '#a9c3dd', true)],
+  [/default-avatar|detault-avatar|default-logo|storeManager/, (path) => drawPortrait(path, 0)],
+  [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],
+]
+
+function drawTile(path: string) {
+  return tileIcon(iconFor(path.toLowerCase()), toneOf(path))
+}
+
+function drawBackdrop(path: string) {
+  return backdrop(new Seeded(path).pick(TONE_NAMES))
+}
+
+const rankTone = (place: number): Tone =>
+  (['gold', 'slate', 'orange', undefined, 'blue'] as const)[place] ?? 'blue'
+
+const levelBadge = (tier: string, achieved: string) =>
+  tileIcon('award', achieved === '1' ? TONES[TONE_NAMES[Number(tier)]!] : ['#dfe3e8', '#c2c8d0'])
+
+/** Draws a picture of the app by its name. */
+export function drawAppPicture(path: string): string {
+  for (const [pattern, draw] of PICTURES) {
+    const found = pattern.exec(path)
+    if (found) return draw(path, found)
+  }
+  const name = path.toLowerCase()
+  const isOff = /_off|round_off|noelect|select-0|weidianzan/.test(name)
+  const isOn = /_on\b|active|selected|select-1|elect\.|choose|xuanze|\/dianzan/.test(name)
+  const isWhite = /fff|white|^live\/|^challenge\/video|run-detail-(back|share)/.test(name)
+  const color = isWhite ? '#ffffff' : isOff ? '#c3c8d0' : isOn ? BRAND : DARK
+  return plainIcon(isOff && /round|elect|select/.test(name) ? 'circle' : iconFor(name), color, isOn)
+}

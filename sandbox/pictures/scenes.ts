@@ -158,7 +158,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
     )
   },
   football(seeded) {
-    const { light, back } = countryside(seeded)
+    const { back } = countryside(seeded)
     return (
       back +
       shade('pitch', ['#78bf67', '#4f9c4b'], 380, 220) +
@@ -282,7 +282,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
   goods: (seeded) =>
     shade('paper', seeded.pick(SOFT), 0, HEIGHT) +
     '<circle cx="400" cy="290" r="220" fill="#fff" opacity=".6"/>' +
-    shadow(400, 470, 130) +
+    shadow(400, 452, 110) +
     `<g transform="translate(262 160) scale(11.5)">${icon(seeded.pick(GOODS), '#33415c')}</g>`,
   poster: (seeded) =>
     shade('poster', seeded.pick(DEEP), 0, HEIGHT) +
