@@ -1,5 +1,6 @@
 import L from 'leaflet'
 import { readPoint } from '@/runtime/coordinates'
+import plainArrow from './arrow.svg'
 import type { MapCircle, MapLine } from './types'
 
 const ARROW_DISTANCE = 70
@@ -71,15 +72,14 @@ export function toLatLng(point: Parameters<typeof readPoint>[0]): L.LatLngTuple 
 }
 
 function makeArrow(at: L.LatLng, from: L.Point, to: L.Point, line: MapLine): L.Marker {
-  const { width = 6, arrowIconPath } = line
-  const size = Math.max(width, 8)
-  const icon = document.createElement(arrowIconPath ? 'img' : 'i')
-  if (arrowIconPath) icon.setAttribute('src', arrowIconPath)
-  else icon.className = 'map-arrow'
+  const size = Math.max(line.width ?? 0, 8)
+  const picture = document.createElement('img')
+  picture.src = line.arrowIconPath ?? plainArrow
+  picture.alt = ''
   const turn = Math.atan2(to.y - from.y, to.x - from.x) + Math.PI / 2
-  icon.style.cssText = `display:block;width:${size}px;height:${size}px;rotate:${turn}rad`
+  picture.style.cssText = `display:block;width:${size}px;height:${size}px;rotate:${turn}rad`
   return L.marker(at, {
-    icon: L.divIcon({ html: icon, className: '', iconSize: [size, size] }),
+    icon: L.divIcon({ html: picture, className: '', iconSize: [size, size] }),
     interactive: false,
     keyboard: false,
     zIndexOffset: -2000,

@@ -21,6 +21,8 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
   function open(id: MapMarker['id'] | undefined): void {
     opened = id
     for (const one of drawn.values()) showCallout(one)
+    const layer = id === undefined ? undefined : drawn.get(id)?.layer
+    if (layer) revealCallout(map, layer)
   }
 
   function showCallout({ marker, layer }: DrawnMarker): void {
@@ -28,7 +30,6 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
     const callout = layer.getElement()?.querySelector<HTMLElement>('.map-callout')
     if (callout) callout.hidden = !shown
     layer.setZIndexOffset(marker.id === opened ? 2000 : shown && callout ? 1000 : 0)
-    if (callout && marker.id === opened) revealCallout(map, layer, callout)
   }
 
   function draw(marker: MapMarker): DrawnMarker {
@@ -65,7 +66,8 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
 function makeIcon({ iconPath, width, height, title, anchor, callout }: MapMarker): L.DivIcon {
   const element = document.createElement('div')
   const icon = document.createElement('img')
-  Object.assign(icon, { src: iconPath, alt: title ?? callout?.content ?? '', width, height })
+  Object.assign(icon, { src: iconPath, alt: title ?? callout?.content ?? '' })
+  icon.style.cssText = `width:${width}px;height:${height}px`
   element.append(icon)
   if (callout?.content) element.append(makeCallout(callout))
   return L.divIcon({
@@ -94,9 +96,11 @@ function makeCallout(callout: MapCallout): HTMLElement {
 }
 
 /** Moves the map just so far that an opened callout can be read. */
-function revealCallout(map: L.Map, layer: L.Marker, callout: HTMLElement): void {
+function revealCallout(map: L.Map, layer: L.Marker): void {
+  const callout = layer.getElement()?.querySelector<HTMLElement>('.map-callout')
+  if (!callout) return
   const side = callout.offsetWidth / 2 + 12
-  const above = callout.offsetHeight + (callout.parentElement?.offsetHeight ?? 0) + 20
+  const above = callout.offsetHeight + callout.parentElement!.offsetHeight + 20
   map.panInside(layer.getLatLng(), {
     paddingTopLeft: [side, above],
     paddingBottomRight: [side, 12],
