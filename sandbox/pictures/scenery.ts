@@ -13,6 +13,15 @@ export interface Light {
   grass: string
 }
 
+export const DUSK: Light = {
+  sky: ['#f7a072', '#fde8c4'],
+  sun: '#fff3cf',
+  far: '#e0a58c',
+  near: '#8f7f86',
+  sea: ['#f0a07c', '#5d7ea8'],
+  grass: '#a9b868',
+}
+
 const LIGHTS: Light[] = [
   {
     sky: ['#7cc4ee', '#e6f6fb'],
@@ -22,14 +31,7 @@ const LIGHTS: Light[] = [
     sea: ['#4fb3d4', '#1f86b4'],
     grass: '#8fca7c',
   },
-  {
-    sky: ['#f7a072', '#fde8c4'],
-    sun: '#fff3cf',
-    far: '#e0a58c',
-    near: '#8f7f86',
-    sea: ['#f0a07c', '#5d7ea8'],
-    grass: '#a9b868',
-  },
+  DUSK,
   {
     sky: ['#a5d8e6', '#fdf1dc'],
     sun: '#ffe9a8',

@@ -3,6 +3,7 @@ import type { Seeded } from '../records/seeded.ts'
 import { figure, type PoseName } from './figures.ts'
 import { icon } from './icons.ts'
 import {
+  DUSK,
   hall,
   HEIGHT,
   net,
@@ -295,3 +296,21 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
 export const sceneNames = Object.keys(SCENES) as Scene[]
 
 export const drawScene = (scene: Scene, seeded: Seeded) => svg(WIDTH, HEIGHT, SCENES[scene](seeded))
+
+/** A scene at dusk for a whole phone screen, calm where the login page writes. */
+export function drawLoginBackground(seeded: Seeded): string {
+  const light = DUSK
+  return svg(
+    277,
+    600,
+    '<g transform="translate(-262)">',
+    shade('sky', light.sky, 0, 380),
+    `<circle cx="455" cy="318" r="34" fill="${light.sun}"/>`,
+    ridge(seeded, 345, 18, light.far, 372),
+    sea(light, seeded, 360),
+    sail(340, 430, 0.45, '#ff6b35'),
+    '<path d="M0 540Q400 490 800 530V600H0z" fill="#4a4560"/>',
+    figure('run', 410, 536, 0.95, seeded),
+    '</g>',
+  )
+}

@@ -1,13 +1,14 @@
 import type { Scene } from '../records/pictures.ts'
 import { Seeded } from '../records/seeded.ts'
 import { drawPortrait } from './portraits.ts'
-import { drawScene, sceneNames } from './scenes.ts'
+import { drawLoginBackground, drawScene, sceneNames } from './scenes.ts'
 
 /** Draws the file of a seed record: a portrait, or the scene that its name tells. */
 export function drawSeedFile(key: string): string {
   const [, number, sex] = /avatar\/(\w+)-(\d)/.exec(key) ?? []
   if (number) return drawPortrait(number, Number(sex))
   const seeded = new Seeded(key)
+  if (key.startsWith('login-background')) return drawLoginBackground(seeded)
   return drawScene(sceneOf(key) ?? seeded.pick(sceneNames), seeded)
 }
 
