@@ -23,7 +23,7 @@ export async function requestPayment({
   provider,
   orderInfo,
 }: PaymentRequest): Promise<PaymentResult> {
-  await askProvider({ provider: providers[provider] ?? provider, action: '支付' })
+  await askProvider({ provider: providers[provider] ?? provider, action: '确认付款' })
   const { data } = await sendRequest<{ code: number; msg: string; data: { transaction: string } }>({
     url: `${settings.sandbox}/sandbox/pay`,
     method: 'POST',
