@@ -3,7 +3,7 @@ import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
 import { formatPattern } from './dates'
 
 export * from './calendar'
-export { getDistance } from './distance'
+export { roughDistance as getDistance } from './roughDistance'
 export { getBackgroundImageFullUrl } from './pictures'
 
 const MY_TAB = 4

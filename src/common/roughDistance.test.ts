@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
-import { getDistance } from './distance'
+import { roughDistance } from './roughDistance'
 
 /** A degree of latitude is about 110,850 m long here. */
-const north = (meters: number) => getDistance(30, '122', 30 + meters / 110_850, 122)
+const north = (meters: number) => roughDistance(30, '122', 30 + meters / 110_850, 122)
 
 it.each([
   [0, '100m'],
@@ -14,8 +14,8 @@ it.each([
 ])('writes %d m', (meters, text) => expect(north(meters)).toBe(text))
 
 it('knows no distance without a position', () => {
-  expect(getDistance(0, 122, 30, 122)).toBe(0)
-  expect(getDistance('', 122, 30, 122)).toBe(0)
+  expect(roughDistance(0, 122, 30, 122)).toBe(0)
+  expect(roughDistance('', 122, 30, 122)).toBe(0)
 })
 
-it('measures along the parallel too', () => expect(getDistance(30, 122, 30, 123)).toBe('96km'))
+it('measures along the parallel too', () => expect(roughDistance(30, 122, 30, 123)).toBe('96km'))

@@ -4,7 +4,7 @@ const FLATTENING = 1 / 298.257
 type Degrees = number | string
 
 /** The distance between two points, cut to a rough text; 0 when a coordinate is missing. */
-export function getDistance(
+export function roughDistance(
   latitude1: Degrees,
   longitude1: Degrees,
   latitude2: Degrees,
