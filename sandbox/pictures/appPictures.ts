@@ -1,5 +1,5 @@
 import { Seeded } from '../records/seeded.ts'
-import { backdrop, banner, TONES, type Tone, twinBanner } from './banners.ts'
+import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { iconFor } from './iconWords.ts'
 import { coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
@@ -120,23 +120,21 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [
     /tips\/(school|gov)/,
     (_path, [, kind]) =>
-      banner({
+      poster({
         title: kind === 'gov' ? '邀请单位入驻' : '邀请学校入驻',
         text: '让运动融入每一天',
         tone: 'blue',
         pose: 'run',
-        size: [600, 720],
       }),
   ],
   [
     /user-help\/help(\d)/,
     (_path, [, step]) =>
-      banner({
+      poster({
         title: ['', '选择跑步类型', '保持定位开启', '结束后查看成绩'][Number(step)] ?? '跑步帮助',
         text: `第 ${step} 步`,
         tone: 'teal',
         pose: 'run',
-        size: [600, 900],
       }),
   ],
   [
@@ -182,15 +180,9 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/sportlevel-(\d)-(\d)-([01])/, (_path, [, tier, , achieved]) => levelBadge(tier!, achieved!)],
   [/signin\/coin-0/, () => coin(true)],
   [/coin/, () => coin()],
-  [/title-sign/, () => banner({ title: '每日签到', tone: 'gold', pose: 'run', size: [300, 80] })],
-  [
-    /title-task-1/,
-    () => banner({ title: '每日任务', tone: 'orange', pose: 'walk', size: [300, 80] }),
-  ],
-  [
-    /title-task-2/,
-    () => banner({ title: '更多任务', tone: 'blue', pose: 'ride', size: [300, 80] }),
-  ],
+  [/title-sign/, () => heading('每日签到')],
+  [/title-task-1/, () => heading('每日任务')],
+  [/title-task-2/, () => heading('更多任务')],
   [/waiting/, () => resultMark('hourglass', BRAND)],
   [/fail|auth-X|settled-complete\./, () => resultMark('x', RED)],
   [/success|suc\.|auth-Y|settled-complete-1|signin-icon/, () => resultMark('check', GREEN)],

@@ -48,6 +48,27 @@ export const banner = (content: Banner) => {
   return svg(width, height, panel(content))
 }
 
+/** A high picture for a whole step or invitation. */
+export function poster({ title, text = '', tone, pose, size = [600, 800] }: Banner): string {
+  const [width, height] = size
+  const middle = 'text-anchor="middle"'
+  return svg(
+    width,
+    height,
+    slope('poster', TONES[tone]),
+    `<rect width="${width}" height="${height}" rx="24" fill="url(#poster)"/>`,
+    `<circle cx="${width / 2}" cy="${height * 0.64}" r="${width * 0.42}" fill="#fff" opacity=".14"/>`,
+    `<circle cx="${width / 2}" cy="${height * 0.64}" r="${width * 0.3}" fill="#fff" opacity=".14"/>`,
+    figure(pose, width / 2, height * 0.86, width / 210, new Seeded(title)),
+    words(title, width / 2, height * 0.16, 54, `fill="#fff" ${middle}`),
+    words(text, width / 2, height * 0.24, 30, `fill="#fff" opacity=".88" ${middle}`),
+  )
+}
+
+/** A heading that the app shows as a picture. */
+export const heading = (title: string) =>
+  svg(title.length * 34 + 8, 48, words(title, 4, 37, 34, 'fill="#24262a"'))
+
 /** Two banners side by side. */
 export const twinBanner = (left: Banner, right: Banner) =>
   svg(

@@ -3,13 +3,16 @@ import { Seeded } from '../records/seeded.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawLoginBackground, drawScene, sceneNames } from './scenes.ts'
 
+/** Shown when a name tells nothing. */
+const OUTDOORS: Scene[] = ['sea', 'park', 'running', 'cycling', 'stadium', 'volleyball']
+
 /** Draws the file of a seed record: a portrait, or the scene that its name tells. */
 export function drawSeedFile(key: string): string {
   const [, number, sex] = /avatar\/(\w+)-(\d)/.exec(key) ?? []
   if (number) return drawPortrait(number, Number(sex))
   const seeded = new Seeded(key)
   if (key.startsWith('login-background')) return drawLoginBackground(seeded)
-  return drawScene(sceneOf(key) ?? seeded.pick(sceneNames), seeded)
+  return drawScene(sceneOf(key) ?? seeded.pick(OUTDOORS), seeded)
 }
 
 /** The longest name wins: "table-tennis" is no "tennis". */

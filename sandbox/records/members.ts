@@ -25,8 +25,6 @@ export interface Member {
   coin: number
   /** Wallet money in yuan. */
   balance: number
-  real_name: string
-  card_id: string
   push_id: string
   /** Where the phone was last located. */
   located_city: string
@@ -92,8 +90,6 @@ const seedMembers = (): NewRow<Member>[] => {
     level: seeded.between(1, 12),
     coin: index === 0 ? 2680 : seeded.between(0, 1500),
     balance: index === 0 ? 128.5 : 0,
-    real_name: '',
-    card_id: '',
     push_id: '',
     located_city: '',
     last_visit: '',
@@ -123,8 +119,6 @@ export const registerMember = (mobile: string) =>
     level: 1,
     coin: 0,
     balance: 0,
-    real_name: '',
-    card_id: '',
     push_id: '',
     located_city: '',
     last_visit: '',
@@ -143,7 +137,7 @@ export const memberCard = ({ id, user_nickname, avatar, sex, signature, level }:
 
 /** The member's own record, as the app keeps it. */
 export function ownRecord(member: Member) {
-  const { password: _password, real_name: _name, card_id: _card, push_id: _push, ...own } = member
+  const { password: _password, push_id: _push, ...own } = member
   const other = {
     balance: member.balance,
     freeze_amount: 0,
