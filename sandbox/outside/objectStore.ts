@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { readFileSync } from 'node:fs'
 import { extname } from 'node:path'
 import { send, sendJson } from '../messages.ts'
 import { drawSeedFile } from '../pictures/seedFiles.ts'
@@ -30,12 +31,18 @@ export const uploads: Service = async (call, response) => {
   sendJson(response, { key })
 }
 
+/** The film of every seed video. */
+const SEED_FILM: StoredFile = {
+  type: 'video/webm',
+  content: readFileSync(new URL('../pictures/runner.webm', import.meta.url)),
+}
+
 /** Gives stored files back; requests for a smaller copy get the file as it is. */
 export const storedFiles: Service = (call, response, path) => {
-  const key = path.slice(1)
-  const file = files.get(key)
-  const framed = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
-  if (file && !(framed && file.type.startsWith('video/'))) {
+  const key = decodeURIComponent(path.slice(1))
+  const file = key.startsWith('seed/video/') ? SEED_FILM : files.get(key)
+  const wantsFrame = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
+  if (file && !(wantsFrame && file.type.startsWith('video/'))) {
     return send(response, file.content, file.type)
   }
   if (!file && key.startsWith('upload/')) return sendJson(response, { error: 'no such file' }, 404)

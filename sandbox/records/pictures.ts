@@ -26,3 +26,6 @@ export const photo = (scene: Scene, number = 1) => `/files/seed/photo/${scene}-$
 
 /** The address of a portrait; `sex` as in the member record. */
 export const avatar = (number: number, sex = 0) => `/files/seed/avatar/${number}-${sex}.jpg`
+
+/** The address of a short film; its poster frame is a scene like it. */
+export const video = (number = 1) => `/files/seed/video/stadium-${number}.mp4`
