@@ -15,7 +15,7 @@ export type Base = keyof typeof BASES
 /** Gives the `data` of a successful answer. */
 export type Handler = (call: Call) => unknown
 
-/** Handlers by base and path. A part of a path such as ":id" takes any value, found in `values`. */
+/** Handlers by base and path. A last part such as ":id" takes any value, found in `values`. */
 export type Answers = { [base in Base]?: Record<string, Handler> }
 
 /** For the default export of a file in `domains`. */
