@@ -1,6 +1,6 @@
-import { Geolocation, type Position } from '@capacitor/geolocation'
 import { bus } from './bus.ts'
 import { toChineseMap, type GeoPoint } from './coordinates.ts'
+import { positionSource, type RawPosition } from './positionSource.ts'
 import { simulation } from './simulation.ts'
 
 /** Where the phone is. What its sensors do not know is absent. */
@@ -13,12 +13,9 @@ export interface LocationFix extends GeoPoint {
   speed?: number
 }
 
-const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 0 }
-
 /** Takes one fresh position; rejects when the user refuses it or there is no signal. */
 export async function locate(): Promise<LocationFix> {
-  if (simulation.position) return simulation.position
-  return readFix(await Geolocation.getCurrentPosition(options))
+  return simulation.position ?? readFix(await positionSource.current())
 }
 
 /** Reports each new position until the returned function is called. */
@@ -27,23 +24,20 @@ export function watchLocation(
   failed: (error: unknown) => void = () => {},
 ): () => void {
   const stopSimulated = bus.on('simulated_position', moved)
-  const watch = Geolocation.watchPosition(options, (position, error) =>
-    position ? moved(simulation.position ?? readFix(position)) : failed(error),
+  const stop = positionSource.watch(
+    (position) => moved(simulation.position ?? readFix(position)),
+    (error) => (simulation.position ? moved(simulation.position) : failed(error)),
   )
-  watch.catch(failed)
   return () => {
     stopSimulated()
-    watch.then(
-      (id) => Geolocation.clearWatch({ id }),
-      () => {},
-    )
+    stop()
   }
 }
 
-function readFix({ coords }: Position): LocationFix {
-  const { accuracy, altitude, speed } = coords
+function readFix(position: RawPosition): LocationFix {
+  const { accuracy, altitude, speed } = position
   return {
-    ...toChineseMap(coords),
+    ...toChineseMap(position),
     accuracy,
     altitude: altitude ?? undefined,
     speed: speed ?? undefined,
