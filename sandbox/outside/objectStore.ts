@@ -39,7 +39,8 @@ const SEED_FILM: StoredFile = {
 
 /** Gives stored files back; requests for a smaller copy get the file as it is. */
 export const storedFiles: Service = (call, response, path) => {
-  const key = decodeURIComponent(path.slice(1))
+  // A named style follows the key: "upload/1.png!watermark".
+  const [key] = decodeURIComponent(path.slice(1)).split('!')
   const file = key.startsWith('seed/video/') ? SEED_FILM : files.get(key)
   const wantsFrame = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
   if (file && !(wantsFrame && file.type.startsWith('video/'))) {
