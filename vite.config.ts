@@ -4,6 +4,8 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import { firstLoad } from './scripts/firstLoad.ts'
+import { iconFont } from './scripts/iconFont.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -18,12 +20,21 @@ const controlStyles = readdirSync(here('./node_modules/vant/es'))
   .filter((module) => existsSync(here(`./node_modules/${module}.mjs`)))
 
 export default defineConfig({
-  plugins: [vue(), Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' })],
+  plugins: [
+    vue(),
+    iconFont,
+    Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
+  ],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
   optimizeDeps: { include: ['vant/es', ...controlStyles] },
   // What only serves development is left out of production builds.
   define: { __DEVELOPMENT__: environment !== 'production' },
   css: { postcss: { plugins: [responsiveUnit] } },
+  build: {
+    rolldownOptions: {
+      output: { codeSplitting: { groups: [{ name: firstLoad(here('./src/main.ts')) }] } },
+    },
+  },
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },
   test: {

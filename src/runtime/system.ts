@@ -9,14 +9,25 @@ export const isPhone = Capacitor.isNativePlatform()
 
 export const platform = Capacitor.getPlatform() as Platform
 
-/** The device's description, and the id that names this installation. */
-const [device, deviceId] = await Promise.all([
-  Device.getInfo().catch(() => undefined),
-  Device.getId().then(
-    ({ identifier }) => identifier,
-    () => '',
-  ),
-])
+interface DeviceDescription {
+  identifier: string
+  manufacturer?: string
+  model: string
+  operatingSystem: string
+  osVersion: string
+}
+
+const device: DeviceDescription = isPhone
+  ? { ...(await Device.getInfo()), ...(await Device.getId()) }
+  : describeBrowser()
+
+/** A browser gets an id that stays when the app's own storage is cleared. */
+function describeBrowser(): DeviceDescription {
+  const identifier = localStorage.getItem('device-id') ?? Math.random().toString(36).slice(2)
+  localStorage.setItem('device-id', identifier)
+  const [, system = ''] = /\(([^)]*)\)/.exec(navigator.userAgent) ?? []
+  return { identifier, model: 'browser', operatingSystem: 'web', osVersion: system }
+}
 
 export const app = {
   name: '澜翎运动',
@@ -49,12 +60,12 @@ export interface SystemInfo {
 export function systemInfo(): SystemInfo {
   return {
     platform,
-    deviceId,
-    brand: device?.manufacturer ?? '',
-    model: device?.model ?? '',
+    deviceId: device.identifier,
+    brand: device.manufacturer ?? '',
+    model: device.model,
     deviceType: isPhone ? 'phone' : 'pc',
-    osName: device?.operatingSystem ?? '',
-    osVersion: device?.osVersion ?? '',
+    osName: device.operatingSystem,
+    osVersion: device.osVersion,
     pixelRatio: window.devicePixelRatio,
     screenWidth: window.innerWidth,
     screenHeight: window.innerHeight,
