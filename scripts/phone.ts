@@ -16,6 +16,9 @@ export const phoneScreen: BrowserContextOptions = {
   permissions: ['geolocation'],
 }
 
+/** Functions handed to the page call this helper of the program that compiles our scripts. */
+export const nameHelper = 'window.__name = (named) => named'
+
 export interface Phone {
   page: Page
   /** What the console said so far, and which requests went wrong. */
@@ -34,6 +37,7 @@ export async function openPhone(address = '/', options: { login?: boolean } = {}
   const browser = await chromium.launch({ executablePath: requireChromium() })
   const storageState = options.login ? await demoLogin(app) : undefined
   const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
+  await context.addInitScript(nameHelper)
   const page = await context.newPage()
   const messages = watchFaults(page)
   page.on('console', (message) => {

@@ -1,9 +1,8 @@
 import { test as base, expect } from '@playwright/test'
-import { preview } from 'vite'
-import { startSandbox } from '../sandbox/server.ts'
+import { serveBuild } from '../scripts/builtApp.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
-import { freePortPair, sandboxOf } from '../scripts/ports.ts'
+import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
 
 interface TestFixtures {
@@ -25,17 +24,9 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   app: [
     // oxlint-disable-next-line no-empty-pattern -- fixtures must take their first value apart
     async ({}, use) => {
-      const port = await freePortPair(10_000 + (process.pid % 10_000) * 2)
-      const sandbox = await startSandbox(port + 1, () => {})
-      const server = await preview({
-        build: { outDir: process.env.BUILD_FOLDER ?? 'dist' },
-        preview: { port },
-        logLevel: 'error',
-      })
-      await use(`http://127.0.0.1:${port}`)
-      await server.close()
-      sandbox.closeAllConnections()
-      sandbox.close()
+      const built = await serveBuild(process.env.BUILD_FOLDER ?? 'dist')
+      await use(built.address)
+      await built.stop()
     },
     { scope: 'worker' },
   ],

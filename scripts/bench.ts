@@ -1,0 +1,113 @@
+import { rmSync } from 'node:fs'
+import { chromium, type Page } from '@playwright/test'
+import { build } from 'vite'
+import { serveBuild } from './builtApp.ts'
+import { requireChromium } from './chromium.ts'
+import { demoLogin } from './demoLogin.ts'
+import { nameHelper, phoneScreen } from './phone.ts'
+import { watchQuiet } from './quiet.ts'
+
+/** Measures the built app as a cheap phone with a weak network would run it, beside what we promise. */
+const SLOWER_PROCESSOR = 4
+const SLOW_4G = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 }
+
+const folder = `node_modules/.cache/bench-${process.pid}`
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+await build({ build: { outDir: folder }, logLevel: 'error' })
+const app = await serveBuild(folder)
+const browser = await chromium.launch({ executablePath: requireChromium() })
+const storageState = await demoLogin(app.address)
+
+const page = await openSlowPage()
+const quiet = watchQuiet(page)
+const firstScreen = await measureFirstScreen(page)
+report('Script and style of the first screen', firstScreen.bytes / 1000, 'kB', 150)
+report('First screen painted', firstScreen.painted, 'ms', 1700)
+
+await page.waitForFunction(() => window.lanling)
+await quiet()
+report('Page opened for the first time', await openPage(), 'ms', 100)
+report('Second page', await openPage(), 'ms', 100)
+for (let count = 3; count < 200; count++) await openPage()
+await quiet()
+report('200th page', await openPage(), 'ms', 100)
+
+report('Longest pause while 2 MB are stored each second', await measureStoring(page), 'ms', 50)
+await browser.close()
+await app.stop()
+process.exit()
+
+async function openSlowPage(): Promise<Page> {
+  const context = await browser.newContext({ ...phoneScreen, storageState })
+  await context.addInitScript(nameHelper)
+  const opened = await context.newPage()
+  const tools = await context.newCDPSession(opened)
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR })
+  await tools.send('Network.emulateNetworkConditions', { offline: false, ...SLOW_4G })
+  return opened
+}
+
+/** The first screen counts as painted once the entry page shows text. */
+async function measureFirstScreen(page: Page) {
+  let bytes = 0
+  let isPainted = false
+  page.on('requestfinished', async (request) => {
+    if (isPainted || !['script', 'stylesheet'].includes(request.resourceType())) return
+    const { responseBodySize, responseHeadersSize } = await request.sizes()
+    bytes += responseBodySize + responseHeadersSize
+  })
+  await page.goto(app.address, { waitUntil: 'commit' })
+  const painted = await page.evaluate(async () => {
+    const frame = () => new Promise(requestAnimationFrame)
+    while (!document.querySelector<HTMLElement>('[data-page]')?.innerText.trim()) await frame()
+    await frame()
+    return performance.now()
+  })
+  isPainted = true
+  return { bytes, painted }
+}
+
+/** The time from the call that a tap makes to the first picture of the new page. */
+function openPage(): Promise<number> {
+  return page.evaluate(async (address) => {
+    const frame = () => new Promise(requestAnimationFrame)
+    const countPages = () => document.querySelectorAll('[data-page]').length
+    const before = countPages()
+    const start = performance.now()
+    await window.lanling!.openPage(address)
+    while (countPages() === before) await frame()
+    await frame()
+    return performance.now() - start
+  }, '/packageA/gym/detail?id=1')
+}
+
+/** Stores a long run's track again and again, and finds the longest time that nothing else could happen. */
+function measureStoring(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const point = {
+      latitude: 30.016021,
+      longitude: 122.106873,
+      speed: 2.81,
+      time: 1_700_000_000_000,
+    }
+    const track = Array.from({ length: 24_000 }, () => ({ ...point }))
+    let longest = 0
+    for (let second = 0; second < 5; second++) {
+      window.lanling!.storage.set('bench', track)
+      const end = performance.now() + 1000
+      for (let last = performance.now(); last < end;) {
+        await new Promise((resolve) => setTimeout(resolve))
+        const now = performance.now()
+        longest = Math.max(longest, now - last)
+        last = now
+      }
+    }
+    window.lanling!.storage.remove('bench')
+    return longest
+  })
+}
+
+function report(what: string, figure: number, unit: string, bound: number) {
+  const verdict = figure <= bound ? '✓' : '✗'
+  console.log(`${verdict} ${what}: ${Math.round(figure)} ${unit} (at most ${bound} ${unit})`)
+}
