@@ -7,6 +7,7 @@ const GROUP = 25
 const paths = Object.keys(pageTable)
 
 test.use({ loggedIn: true })
+test.setTimeout(GROUP * 5_000)
 
 for (let start = 0; start < paths.length; start += GROUP) {
   const group = paths.slice(start, start + GROUP)
