@@ -41,6 +41,7 @@ const settings: Settings = {
   messengerMiniProgramId: 'mp-sandbox',
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
   officialSite: `${sandbox}/www`,
+  legalSite: `${sandbox}/legal`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
   sharePicture: `${sandbox}/pictures/share-logo.png`,
   sandbox,

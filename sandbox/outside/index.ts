@@ -3,6 +3,8 @@ import type { Call } from '../call.ts'
 import { drawAppPicture } from '../pictures/appPictures.ts'
 import { drawMapTile } from '../pictures/mapTiles.ts'
 import { errorWebhook } from './errorWebhook.ts'
+import { legalDocuments } from './legalDocuments.ts'
+import { legalPages } from './legalPages.ts'
 import { firstMapVendor, secondMapVendor } from './maps.ts'
 import { storedFiles, uploads } from './objectStore.ts'
 import { pictureService, type Service } from './service.ts'
@@ -15,7 +17,9 @@ const services: Record<string, Service> = {
   '/map/tiles': pictureService(drawMapTile),
   '/map/reverse': firstMapVendor,
   '/map/geocoder': secondMapVendor,
+  '/legal': legalPages,
   '/weather': weather,
+  '/legal': legalDocuments,
   '/webhook/errors': errorWebhook,
 }
 
