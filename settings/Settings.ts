@@ -18,6 +18,7 @@ export interface Settings {
   qiniuImgHost: string
   qiniuHost: string
   loginBackgroundImage: string
+  passwordResetImage: string
   /** Base address of the app's own pictures. */
   website: string
   /** The app's id on the platform, 12 digits. */

@@ -22,6 +22,7 @@ const settings: Settings = {
   qiniuImgHost: `${sandbox}/files`,
   qiniuHost: `${sandbox}/upload`,
   loginBackgroundImage: `${sandbox}/files/login-background.gif`,
+  passwordResetImage: `${sandbox}/files/login-background-reset.jpg`,
   website: `${sandbox}/pictures`,
   m_appid: '100000000001',
   appId: 'city.lanling.sports',

@@ -4,7 +4,6 @@ import { drawAppPicture } from '../pictures/appPictures.ts'
 import { drawMapTile } from '../pictures/mapTiles.ts'
 import { errorWebhook } from './errorWebhook.ts'
 import { legalDocuments } from './legalDocuments.ts'
-import { legalPages } from './legalPages.ts'
 import { firstMapVendor, secondMapVendor } from './maps.ts'
 import { storedFiles, uploads } from './objectStore.ts'
 import { pictureService, type Service } from './service.ts'
@@ -17,7 +16,6 @@ const services: Record<string, Service> = {
   '/map/tiles': pictureService(drawMapTile),
   '/map/reverse': firstMapVendor,
   '/map/geocoder': secondMapVendor,
-  '/legal': legalPages,
   '/weather': weather,
   '/legal': legalDocuments,
   '/webhook/errors': errorWebhook,
