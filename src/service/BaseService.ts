@@ -1,3 +1,4 @@
+import { removeRow } from './removeRow'
 import { ServiceBase, type Fields } from './ServiceBase'
 import { toggle } from './toggle'
 
@@ -95,8 +96,7 @@ class BaseServiceClass extends ServiceBase {
     const { comment_type, comment_id, list, index } = request
     const comment = list[index]
     await this.PostData(this.ApiInfo.Base.CommentDelete, { comment_type, comment_id })
-    const position = list.indexOf(comment)
-    if (position >= 0) list.splice(position, 1)
+    removeRow(list, comment)
   }
 
   GetTipOffsList() {

@@ -63,8 +63,8 @@ export const Club = {
   UserJoinClubExamine: {
     url: '/club/member/handleClubJoin',
     data: {
-      club_id: { require: true, default: 1 },
-      club_join_id: { require: true, default: 1 },
+      club_id: labelled('俱乐部ID'),
+      club_join_id: labelled('记录ID'),
       status: { require: true, default: 1 },
     },
   },

@@ -36,6 +36,7 @@ export const urlItem: Record<string, Route> = {
   TeenagersMatchStyleDetail: { path: '/teenagers/match/match-style-detail' },
   Sporter: { path: '/packageE/authentication/sporter/sporter' },
   VenueRent: { path: '/packageE/settled/rent/rent' },
+  VenueSettled: { path: '/packageE/settled/venue/venue' },
   SupplierSettled: { path: '/packageE/settled/supplier/supplier' },
   AssociationSettled: { path: '/packageE/settled/association/association' },
 
