@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test'
 
-/** Answers a function that waits until the page has asked for nothing for a moment. */
+/** Answers a function that waits until the app has started and asked for nothing for a moment. */
 export function watchQuiet(page: Page): () => Promise<void> {
   const open = new Set<Request>()
   let lastChange = 0
@@ -22,6 +22,7 @@ export function watchQuiet(page: Page): () => Promise<void> {
   )
 
   return async () => {
+    await page.locator('[data-page]').first().waitFor({ state: 'attached' })
     const start = Date.now()
     const isQuiet = () => !open.size && Date.now() - Math.max(start, lastChange) > 100
     while (!isQuiet() && Date.now() - start < 10_000) await page.waitForTimeout(20)
