@@ -21,6 +21,16 @@ export type Answers = { [base in Base]?: Record<string, Handler> }
 /** For the default export of a file in `domains`. */
 export const answers = (answersByBase: Answers) => answersByBase
 
+export class Success {
+  constructor(
+    readonly msg: string,
+    readonly data: unknown,
+  ) {}
+}
+
+/** For a handler to return where the app shows or reads the message of a success. */
+export const succeed = (msg: string, data: unknown = null) => new Success(msg, data)
+
 export class Refusal extends Error {
   constructor(
     message: string,

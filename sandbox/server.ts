@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import { WebSocketServer } from 'ws'
-import { Refusal } from './answers.ts'
+import { Refusal, succeed, Success } from './answers.ts'
 import { Call } from './call.ts'
 import { serveChatSocket } from './chatSocket.ts'
 import { answerControl, unknownRequests } from './controls.ts'
@@ -65,7 +65,9 @@ async function answer(
   }
   Object.assign(call.values, route.values)
   try {
-    sendJson(response, { code: 1, msg: '成功', data: (await route.handler(call)) ?? null })
+    const answer = await route.handler(call)
+    const { msg, data } = answer instanceof Success ? answer : succeed('成功', answer)
+    sendJson(response, { code: 1, msg, data: data ?? null })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     sendJson(response, { code: error.code, msg: error.message, data: error.data })
