@@ -1,5 +1,5 @@
 import { markRaw, shallowReactive, type Component, type ComponentPublicInstance } from 'vue'
-import type { PageRow } from '@/pageTable'
+import { windowDefaults, type PageRow } from '@/pageTable'
 import { readAddress, resolvePath, type PageQuery } from './address.ts'
 import { findPage } from './findPage.ts'
 
@@ -168,7 +168,7 @@ async function makePage(
     address: `/${fullPath}${address.slice(path.length)}`,
     row: found.row,
     component: markRaw(found.component),
-    title: found.row.title ?? '',
+    title: found.row.title ?? windowDefaults.title,
     refreshing: false,
     shown: false,
     tellOpener(event: string, ...values: unknown[]) {
