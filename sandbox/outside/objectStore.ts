@@ -17,6 +17,10 @@ const files = new Map<string, StoredFile>()
 /** Types that a browser may show; all others are only for download. */
 const SHOWN_TYPES = /^(image\/(png|jpeg|gif|webp)|video\/[\w-]+|audio\/[\w-]+)$/
 
+/** What was uploaded to an address of the store. */
+export const uploadedContent = (address: string): Uint8Array | undefined =>
+  files.get(address.split('/files/')[1] ?? '')?.content
+
 /** Takes an upload and names its key. */
 export const uploads: Service = async (call, response) => {
   const [file] = call.files
