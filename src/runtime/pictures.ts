@@ -31,7 +31,20 @@ export async function compressPicture(
     LONGEST_EDGE / Math.max(naturalWidth, naturalHeight),
     (height ?? naturalHeight) / naturalHeight,
   )
-  const canvas = drawPicture(picture, scale)
+  return keepDrawing(drawPicture(picture, scale), quality)
+}
+
+/** Cuts the middle out of a picture as a square JPEG with this edge, and names its local path. */
+export async function cropSquare(path: string, edge: number): Promise<string> {
+  const picture = await loadPicture(path)
+  const { naturalWidth: width, naturalHeight: height } = picture
+  const side = Math.min(width, height)
+  const { canvas, pen } = whiteCanvas(edge, edge)
+  pen.drawImage(picture, (width - side) / 2, (height - side) / 2, side, side, 0, 0, edge, edge)
+  return keepDrawing(canvas, 100)
+}
+
+async function keepDrawing(canvas: HTMLCanvasElement, quality: number): Promise<string> {
   const blob = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', quality / 100),
   )
@@ -41,14 +54,20 @@ export async function compressPicture(
 
 /** Draws a picture on white, which see-through places become in a JPEG. */
 export function drawPicture(picture: HTMLImageElement, scale = 1): HTMLCanvasElement {
-  const canvas = document.createElement('canvas')
-  canvas.width = Math.max(1, Math.round(picture.naturalWidth * scale))
-  canvas.height = Math.max(1, Math.round(picture.naturalHeight * scale))
-  const pen = canvas.getContext('2d')!
-  pen.fillStyle = '#fff'
-  pen.fillRect(0, 0, canvas.width, canvas.height)
+  const { canvas, pen } = whiteCanvas(
+    Math.max(1, Math.round(picture.naturalWidth * scale)),
+    Math.max(1, Math.round(picture.naturalHeight * scale)),
+  )
   pen.drawImage(picture, 0, 0, canvas.width, canvas.height)
   return canvas
+}
+
+function whiteCanvas(width: number, height: number) {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
+  const pen = canvas.getContext('2d')!
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, width, height)
+  return { canvas, pen }
 }
 
 function load(path: string, crossOrigin: string | null = null): Promise<HTMLImageElement> {
