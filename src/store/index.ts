@@ -2,6 +2,7 @@ import { createStore } from 'vuex'
 import { setBadge } from '@/runtime/badge'
 import { openPage, switchTab } from '@/runtime/pages'
 import { common } from './modules/common'
+import { mall } from './modules/mall'
 
 interface Invitation {
   fromUsername: string
@@ -123,5 +124,5 @@ export const store = createStore<RootState>({
       return payload
     },
   },
-  modules: { Common: common },
+  modules: { Common: common, mall },
 })
