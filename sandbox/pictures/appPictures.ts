@@ -1,6 +1,7 @@
 import { Seeded } from '../records/seeded.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { iconFor } from './iconWords.ts'
+import { emblemSide, portraitSide } from './idCards.ts'
 import { coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawScene } from './scenes.ts'
@@ -147,6 +148,8 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
         pose: 'run',
       }),
   ],
+  [/settled-idcard-02|school\/idcard-01/, () => portraitSide()],
+  [/settled-idcard-01|school\/idcard-02/, () => emblemSide()],
   [/guide-img-left/, tile('map-pin', 'blue')],
   [/guide-img-right/, tile('phone', 'orange')],
   [
