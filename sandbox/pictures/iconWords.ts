@@ -79,6 +79,7 @@ const ICON_BY_WORD: [words: RegExp, icon: string][] = [
   [/welfare|gift|activity|trendy|tide/, 'gift'],
   [/medical/, 'stethoscope'],
   [/leaf/, 'leaf'],
+  [/walk/, 'walk'],
   [/more/, 'dots'],
   [/vote/, 'chart-bar'],
   [/tagert|target/, 'target'],

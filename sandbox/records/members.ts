@@ -1,4 +1,5 @@
 import { Collection, type NewRow } from './collection.ts'
+import { hobbies } from './hobbies.ts'
 import { avatar } from './pictures.ts'
 import { Seeded, moment } from './seeded.ts'
 
@@ -67,7 +68,6 @@ const NICKNAMES = [
   ['快乐二传', 1, '气排球队长'],
 ] as const
 
-const HOBBIES = ['跑步', '羽毛球', '篮球', '游泳', '瑜伽', '骑行', '足球', '乒乓球', '徒步', '健身']
 const DISTRICTS = ['330902', '330903', '330921', '330922']
 
 const seedMembers = (): NewRow<Member>[] => {
@@ -84,7 +84,7 @@ const seedMembers = (): NewRow<Member>[] => {
     city_code: '330900',
     district_code: seeded.pick(DISTRICTS),
     cityname: '澄屿市',
-    hobby: seeded.some(HOBBIES, 3).map((name) => ({ id: HOBBIES.indexOf(name) + 1, name })),
+    hobby: seeded.some(hobbies, 3).map(({ id, name }) => ({ id, name })),
     is_initial: false,
     supervip: index % 7 === 0,
     level: seeded.between(1, 12),
