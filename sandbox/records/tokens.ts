@@ -19,3 +19,8 @@ export function memberOfToken(token: string): Member | undefined {
 }
 
 export const endToken = (token: string) => ownerByToken.delete(token)
+
+/** Logs the member out everywhere. */
+export function endTokensOf({ id }: Member) {
+  for (const [token, owner] of ownerByToken) if (owner === id) ownerByToken.delete(token)
+}
