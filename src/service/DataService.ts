@@ -1,3 +1,4 @@
+import { levelOptions } from './pickerOptions'
 import { ServiceBase } from './ServiceBase'
 
 /** A province, a city or a district. */
@@ -5,14 +6,6 @@ export interface RegionNode {
   label: string
   value: string | number
   children?: RegionNode[]
-}
-
-interface LevelOption {
-  label: string
-  text: string
-  name: string
-  value: string
-  id: string
 }
 
 const REGION_KEY = 'ZIR_Region'
@@ -77,15 +70,8 @@ class DataServiceClass extends ServiceBase {
     return provinces
   }
 
-  async LevelLists(): Promise<LevelOption[]> {
-    const levels = await this.FindOne<Record<string, string>>(this.ApiInfo.Teenagers.LevelLists)
-    return Object.entries(levels).map(([key, name]) => ({
-      label: name,
-      text: name,
-      name,
-      value: key,
-      id: key,
-    }))
+  async LevelLists() {
+    return levelOptions(await this.FindOne(this.ApiInfo.Teenagers.LevelLists))
   }
 }
 
