@@ -6,3 +6,5 @@ declare module '*.vue' {
   const component: DefineComponent
   export default component
 }
+
+declare module '@vant/touch-emulator'

@@ -1,6 +1,11 @@
-import { showDialog, showToast, type ToastIcon } from '@/runtime/prompts'
-import { scanCode } from '@/runtime/scanner'
 import settings from '@settings'
+import { hasMessenger, openCustomerServiceChat, requestMessengerCode } from '@/runtime/messenger'
+import { goBack } from '@/runtime/pages'
+import { hideLoading, showToast, type ToastIcon } from '@/runtime/prompts'
+import { scanCode } from '@/runtime/scanner'
+import { storage } from '@/runtime/storage'
+import { systemInfo } from '@/runtime/system'
+import { prompts } from '@/service/wrapper/prompts'
 import { toswiper } from './banner'
 import { config } from './config'
 import { getDistance } from './distances'
@@ -8,24 +13,11 @@ import { packApiHideParams } from './hideParams'
 import * as location from './location'
 import { ContinuePay, getpayid } from './mallPayment'
 import { tozqmp } from './miniProgramLaunch'
+import { topages, toReplcePage } from './navigate'
 import { request } from './request'
+import { parseQueryString, routeScannedText } from './scanRouter'
 import { getcountDownFun, has_space } from './tool_time'
 import { storedUserInfo } from './userInfo'
-import { hasMessenger, openCustomerServiceChat, requestMessengerCode } from '@/runtime/messenger'
-import { goBack } from '@/runtime/pages'
-import { hideLoading } from '@/runtime/prompts'
-import { storage } from '@/runtime/storage'
-import { systemInfo } from '@/runtime/system'
-import { topages, toReplcePage } from './navigate'
-import { parseQueryString, routeScannedText } from './scanRouter'
-
-interface Question {
-  msg: string
-  title?: string
-  okTitle?: string
-  cancelTitle?: string
-  onOk?: () => void
-}
 
 const toastIcons: Record<number, ToastIcon> = { 1: 'none', 2: 'success', 3: 'error' }
 
@@ -53,17 +45,7 @@ export const tool = {
     }
   },
 
-  /** Asks a question; resolves true when it is confirmed. */
-  async confirm({ msg, title = '提示', okTitle, cancelTitle, onOk }: Question): Promise<boolean> {
-    const confirmed = await showDialog({
-      title,
-      content: msg,
-      confirmText: okTitle,
-      cancelText: cancelTitle,
-    })
-    if (confirmed) onOk?.()
-    return confirmed
-  },
+  confirm: prompts.$confirm,
 
   /** Shows a text for 3 s; kind 1 has no icon, 2 the one of success, 3 the one of an error. */
   showtoast(text: string, kind = 1): void {
