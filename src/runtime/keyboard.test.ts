@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { followKeyboard, watchKeyboard } from './keyboard.ts'
+
+const row = vi.hoisted(() => ({ keyboard: undefined as string | undefined }))
+vi.mock('./pages.ts', () => ({ currentPage: () => ({ row }) }))
+
+const viewport = Object.assign(new EventTarget(), { scale: 1, height: 800 })
+
+/** The height of the window, and how much of it can be seen. */
+function resize(window_: number, visible: number): void {
+  vi.stubGlobal('innerHeight', window_)
+  viewport.height = visible
+  viewport.dispatchEvent(new Event('resize'))
+}
+
+const pageEnd = () => document.documentElement.style.getPropertyValue('--page-end')
+
+vi.stubGlobal('innerWidth', 390)
+vi.stubGlobal('innerHeight', 800)
+vi.stubGlobal('visualViewport', viewport)
+vi.stubGlobal('scrollTo', () => {})
+followKeyboard()
+
+beforeEach(() => {
+  row.keyboard = undefined
+  resize(800, 800)
+})
+
+test.each([
+  { page: 'resize', keyboard: 'lies over the window', sizes: [800, 500], end: '300px' },
+  { page: 'resize', keyboard: 'shrinks the window', sizes: [500, 500], end: '0px' },
+  { page: 'pan', keyboard: 'lies over the window', sizes: [800, 500], end: '0px' },
+])('A "$page" page ends $end from the window when the keyboard $keyboard', (example) => {
+  row.keyboard = example.page
+  resize(example.sizes[0], example.sizes[1])
+  expect(pageEnd()).toBe(example.end)
+})
+
+test('A page that listens keeps its height and hears the keyboard come and go', () => {
+  const heights: number[] = []
+  const stop = watchKeyboard((height) => heights.push(height))
+  resize(740, 740)
+  resize(500, 500)
+  expect(pageEnd()).toBe('-300px')
+  resize(800, 800)
+  stop()
+  resize(500, 500)
+  expect(heights).toEqual([300, 0])
+  expect(pageEnd()).toBe('0px')
+})
