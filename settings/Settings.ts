@@ -59,6 +59,8 @@ export interface Settings {
   officialSite: string
   /** Where the agreements and the other legal documents stand. */
   legalSite: string
+  /** The web page that plays live broadcasts. */
+  livePlayer: string
   /** The site that shared links lead to when the main API is the one of production. */
   shareSite: { productionHost: string; url: string }
   /** The picture of shared links that have none of their own. */

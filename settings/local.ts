@@ -43,6 +43,7 @@ const settings: Settings = {
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
+  livePlayer: `${sandbox}/live/index.html`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
   sharePicture: `${sandbox}/pictures/share-logo.png`,
   sandbox,

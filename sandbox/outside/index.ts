@@ -4,6 +4,7 @@ import { drawAppPicture } from '../pictures/appPictures.ts'
 import { drawMapTile } from '../pictures/mapTiles.ts'
 import { errorWebhook } from './errorWebhook.ts'
 import { legalDocuments } from './legalDocuments.ts'
+import { livePlayer } from './livePlayer.ts'
 import { firstMapVendor, secondMapVendor } from './maps.ts'
 import { storedFiles, uploads } from './objectStore.ts'
 import { pictureService, type Service } from './service.ts'
@@ -18,6 +19,7 @@ const services: Record<string, Service> = {
   '/map/geocoder': secondMapVendor,
   '/weather': weather,
   '/legal': legalDocuments,
+  '/live': livePlayer,
   '/webhook/errors': errorWebhook,
 }
 
