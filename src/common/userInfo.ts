@@ -15,3 +15,8 @@ export interface UserInfo {
 export function storedUserInfo(): Partial<UserInfo> {
   return storage.get<UserInfo>('user_info') ?? {}
 }
+
+/** Keeps a fresh record of the member who is logged in; one that comes after a logout is dropped. */
+export function refreshUserInfo(record?: Partial<UserInfo> | null): void {
+  if (record?.id && record.id === storedUserInfo().id) storage.set('user_info', record)
+}
