@@ -297,19 +297,19 @@ export const sceneNames = Object.keys(SCENES) as Scene[]
 
 export const drawScene = (scene: Scene, seeded: Seeded) => svg(WIDTH, HEIGHT, SCENES[scene](seeded))
 
-/** A scene at dusk for a whole phone screen, calm where the login page writes. */
+/** A scene at dusk for a whole phone screen; its lower half is calm, for the login page's form. */
 export function drawLoginBackground(seeded: Seeded): string {
   const light = DUSK
   return svg(
     277,
     600,
-    '<g transform="translate(-262)">',
-    shade('sky', light.sky, 0, 380),
+    '<g transform="translate(-262 -240)">',
+    shade('sky', light.sky, 240, 140),
     `<circle cx="455" cy="318" r="34" fill="${light.sun}"/>`,
     ridge(seeded, 345, 18, light.far, 372),
     sea(light, seeded, 360),
     sail(340, 430, 0.45, '#ff6b35'),
-    '<path d="M0 540Q400 490 800 530V600H0z" fill="#4a4560"/>',
+    '<path d="M0 540Q400 490 800 530V840H0z" fill="#4a4560"/>',
     figure('run', 410, 536, 0.95, seeded),
     '</g>',
   )

@@ -1,6 +1,7 @@
 import { api } from './api'
 import { storeLogin } from './login'
 import { request } from './request'
+import { showFailure } from './showFailure'
 import type { UserInfo } from './userInfo'
 import { requestMessengerCode } from '@/runtime/messenger'
 import { openPage } from '@/runtime/pages'
@@ -8,22 +9,23 @@ import { hideLoading, showToast } from '@/runtime/prompts'
 import { pushClientId } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
 
-/** The messenger's code, or a message that it failed. */
-async function messengerCode(failure: string): Promise<string> {
-  try {
-    return await requestMessengerCode()
-  } catch (error) {
+/** The messenger's code. A failure is shown and rejects. */
+function messengerCode(failure: string): Promise<string> {
+  return requestMessengerCode().catch(() => {
+    hideLoading()
     void showToast(failure, 'none', 5000)
-    throw error
-  }
+    throw failure
+  })
 }
 
-/** Sends a request whose refusal is shown and rejected. */
+/** Sends a request. A refusal and a failure are shown and reject. */
 async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> {
-  const { data: answer } = await request.request({ url, method: 'POST', data })
-  if (answer?.code === 1) return answer.data
-  if (answer?.msg) void showToast(answer.msg)
-  throw answer?.msg
+  try {
+    return await request.postData<T>(url, { data, autoAlert: false })
+  } catch (reason) {
+    showFailure(reason)
+    throw reason
+  }
 }
 
 /**
@@ -31,10 +33,7 @@ async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> 
  * the login itself then rejects with false.
  */
 export async function wxLogin(): Promise<UserInfo> {
-  const code = await messengerCode('登录失败').catch((error: unknown) => {
-    hideLoading()
-    throw error
-  })
+  const code = await messengerCode('登录失败')
   const clientId = pushClientId()
   const member = await send<UserInfo>(api.auth.appWxLogin, {
     type: 1,
@@ -46,7 +45,6 @@ export async function wxLogin(): Promise<UserInfo> {
     storeLogin(member, member.token)
     return member
   }
-  hideLoading()
   storage.set('binduserinfo', member)
   await openPage('/packageE/login/bindphone/bindphone?type=1')
   throw false
@@ -58,7 +56,7 @@ export async function bindWx(bind: boolean): Promise<0 | 1> {
     await send(api.auth.unbindWx)
     return 0
   }
-  const code = await messengerCode('绑定微信失败').finally(hideLoading)
+  const code = await messengerCode('绑定微信失败')
   await send(api.auth.bindWx, { code })
   return 1
 }

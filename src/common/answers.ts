@@ -54,7 +54,7 @@ export function recordOf<Found extends object = any>(resolved: any): Found | und
  *
  *     this.$api.post(address, data).catch((reason) => this.$tool.showtoast(messageOf(reason)))
  */
-export function messageOf(reason: any): string {
+export function messageOf(reason: any, unanswered = '网络错误'): string {
   const message = typeof reason === 'string' ? reason : reason?.data?.msg || reason?.msg
-  return message || '网络错误'
+  return message || unanswered
 }
