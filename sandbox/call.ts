@@ -95,7 +95,7 @@ export class Call {
     }
   }
 
-  /** The rows of the asked page: `page` from 1 and `size` or `limit`. */
+  /** The rows of the asked page: `page` from 1 and `size`, `page_size` or `limit`. */
   rows<Row>(rows: Row[], defaultSize = 10): Row[] {
     const { start, size } = this.#range(defaultSize)
     return rows.slice(start, start + size)
@@ -106,9 +106,15 @@ export class Call {
     return { items: this.rows(rows, defaultSize), total: rows.length }
   }
 
-  /** A page as most of the older API answers it. */
-  listPage<Row>(rows: Row[], defaultSize?: number) {
-    return { list: this.rows(rows, defaultSize), total: rows.length }
+  /** A page as most of the older API answers it; `Condition` is what the next page is asked by. */
+  listPage<Row>(rows: Row[], defaultSize = 10) {
+    const { page, size, start } = this.#range(defaultSize)
+    const isNextComplete = start + size >= rows.length
+    return {
+      list: this.rows(rows, defaultSize),
+      total: rows.length,
+      Condition: { ...this.values, page, isNextComplete },
+    }
   }
 
   /** A page as comments, circles and rankings answer it. */
@@ -125,8 +131,8 @@ export class Call {
 
   #range(defaultSize: number) {
     const page = Math.max(1, Math.trunc(this.number('page')))
-    const asked = this.number('size') || this.number('limit') || defaultSize
-    const size = Math.min(Math.max(1, Math.trunc(asked)), 500)
+    const asked = ['size', 'page_size', 'limit'].map((name) => this.number(name)).find(Boolean)
+    const size = Math.min(Math.max(1, Math.trunc(asked ?? defaultSize)), 500)
     return { page, size, start: (page - 1) * size }
   }
 }

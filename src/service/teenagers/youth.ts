@@ -6,6 +6,9 @@ import type { ChildRecord } from './records'
 
 const CURRENT_CHILDREN = 'current_children'
 
+/** The chosen student of each member; an empty text once the choice was cleared. */
+type Choices = Record<string, ChildRecord | ''>
+
 /**
  * The youth section's requests. They are made on behalf of the current student, one of the member's
  * children: its id joins the fields of every call, and is sent where the entry declares it.
@@ -21,14 +24,14 @@ class YouthService extends ServiceBase {
   /** Each member who logs in on this phone keeps a choice of their own. */
   get CurrentChild(): ChildRecord | null {
     const { id } = this.Wrapper.getUserInfo()
-    return (id && storage.get(CURRENT_CHILDREN)?.[id]) || null
+    return (id && storage.get<Choices>(CURRENT_CHILDREN)?.[id]) || null
   }
 
   set CurrentChild(child: ChildRecord | null | undefined) {
     const { id } = this.Wrapper.getUserInfo()
-    if (id) {
-      storage.set(CURRENT_CHILDREN, { ...storage.get(CURRENT_CHILDREN), [id]: child || '' })
-    }
+    if (!id) return
+    const choices = storage.get<Choices>(CURRENT_CHILDREN)
+    storage.set(CURRENT_CHILDREN, { ...choices, [id]: child || '' })
   }
 
   _GetChildrenId() {
