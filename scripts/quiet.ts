@@ -25,6 +25,9 @@ export function watchQuiet(page: Page): () => Promise<void> {
     await page.locator('[data-page]').first().waitFor({ state: 'attached' })
     const start = Date.now()
     const isQuiet = () => !open.size && Date.now() - Math.max(start, lastChange) > 100
-    while (!isQuiet() && Date.now() - start < 10_000) await page.waitForTimeout(20)
+    while (!isQuiet() && Date.now() - start < 10_000) {
+      // A busy page answers late, one that is being replaced not at all.
+      await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 20))).catch(() => {})
+    }
   }
 }

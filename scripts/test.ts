@@ -22,6 +22,9 @@ mkdirSync(folder, { recursive: true })
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 process.on('SIGINT', () => process.exit(130))
 
+/** What the type check of the last run can tell the next one. */
+const typeCache = 'node_modules/.cache/types.json'
+
 const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
 if (needsBrowser) installChromium()
@@ -30,11 +33,12 @@ await Promise.all([
   needsBrowser && !options.built && runBuild(),
   (everything || unitFiles.length > 0) && runUnitTests(),
   everything && check('Lint', 'oxlint'),
-  everything && check('Format', 'prettier', '--check', '--log-level', 'warn', '.'),
+  everything && check('Format', 'prettier', '--check', '--cache', '--log-level', 'warn', '.'),
 ])
 await Promise.all([
   // The build writes the types of the controls that templates use.
-  everything && check('Types', 'vue-tsc', '--noEmit'),
+  everything &&
+    check('Types', 'vue-tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', typeCache),
   needsBrowser && runBrowserTests(),
 ])
 
