@@ -47,3 +47,7 @@ export const moment = (offset = 0, clock = '') =>
   clock
     ? `${day(offset)} ${clock}:00`
     : formatPattern(new Date(Date.now() + offset * DAY), 'yyyy-MM-dd HH:mm:ss')
+
+/** Such a moment in Unix seconds. */
+export const seconds = (offset = 0, clock = '') =>
+  Math.floor(new Date(moment(offset, clock).replace(' ', 'T')).getTime() / 1000)
