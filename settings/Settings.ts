@@ -33,6 +33,7 @@ export interface Settings {
   errorWebhook: string
 
   defaultCityCode: string
+  defaultCityName: string
   homeProvince: string
   /** Position sent while none is known. */
   defaultPoint: { lat: number; lng: number }

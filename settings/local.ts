@@ -29,6 +29,7 @@ const settings: Settings = {
   pushService: false,
   errorWebhook: `${sandbox}/webhook/errors`,
   defaultCityCode: '330900',
+  defaultCityName: '澄屿',
   homeProvince: '浙江',
   defaultPoint: { lat: 29.98529, lng: 122.20778 },
   fallbackPosition: { lat: 30.01602, lng: 122.10687 },

@@ -2,7 +2,7 @@ import { Seeded } from '../records/seeded.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { iconFor } from './iconWords.ts'
 import { emblemSide, portraitSide } from './idCards.ts'
-import { coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
+import { badge, coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawScene } from './scenes.ts'
 
@@ -38,6 +38,22 @@ const SETTLER_ICONS: Record<string, string> = {
   12: 'backpack',
   13: 'chalkboard-teacher',
   17: 'walk',
+}
+
+/** The entries of the member's own tab. */
+const MEMBER_MENU: Record<string, [icon: string, tone: Tone]> = {
+  statistics: ['chart-bar', 'orange'],
+  level: ['trophy', 'gold'],
+  score: ['certificate', 'blue'],
+  data: ['heart-rate-monitor', 'rose'],
+  order: ['receipt', 'orange'],
+  wallet: ['wallet', 'gold'],
+  cards: ['ticket', 'rose'],
+  face: ['face-id', 'teal'],
+  settled: ['rosette-discount-check', 'blue'],
+  trendyplay: ['sparkles', 'purple'],
+  activity: ['flag', 'green'],
+  address: ['map-pin', 'teal'],
 }
 
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
@@ -156,13 +172,25 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
     /^packageE\/settled\/(\d+)/,
     (path, [, kind]) => tileIcon(SETTLER_ICONS[kind!] ?? 'building', toneOf(path)),
   ],
+  [
+    /^user\/(?:block|menu)_(\w+)/,
+    (_path, [, name]) => {
+      const [picture, tone] = MEMBER_MENU[name!] ?? ['photo', 'slate']
+      return tileIcon(picture, TONES[tone])
+    },
+  ],
+  [
+    /^badge\/([\w-]+)-(\w+)\./,
+    (_path, [, name, tone]) => badge(name!, TONES[tone as Tone] ?? TONES.orange),
+  ],
+  [/^user\/unread/, () => plainIcon('eye', DARK)],
   [/guide-icon-1/, () => plainIcon('clock', DARK)],
   [/guide-icon-2/, () => plainIcon('map-pin', DARK)],
   [/^gym\/img-04\./, () => plainIcon('clipboard-list', DARK)],
   [/^gym\/img-05\./, () => plainIcon('id-badge-2', DARK)],
   [/^gym\/img-06\./, () => plainIcon('headset', DARK)],
   [/^user\/2\./, () => plainIcon('truck-delivery', BRAND)],
-  [/^help\/\d|^user\/(block|menu)_|^constitution\/(run\/type|activity)_/, drawTile],
+  [/^help\/\d|^constitution\/(run\/type|activity)_/, drawTile],
   [/^gov\/type_|^sport\/|sport-icon|sport-def|^sportfiles|tips\/tip/, drawTile],
   [/community-gym-bg-map/, () => backdrop('teal', 702, 160)],
   [/ranking-bg-(\d)/, (_path, [, place]) => backdrop(rankTone(Number(place)), 702, 140)],

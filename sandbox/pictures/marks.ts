@@ -75,3 +75,14 @@ export const coin = (isDull = false) => {
     words('翎', 48, 63, 42, 'fill="#fff" text-anchor="middle"'),
   )
 }
+
+/** A six-sided badge with a golden rim. */
+export const badge = (name: string, colors: readonly [string, string]) =>
+  svg(
+    120,
+    120,
+    slope('rim', METALS[1]!) + slope('badge', colors),
+    '<path d="M60 6 106 32V88L60 114 14 88V32z" fill="url(#rim)" stroke="url(#rim)" stroke-width="8" stroke-linejoin="round"/>',
+    '<path d="M60 17 96 38V82L60 103 24 82V38z" fill="url(#badge)" stroke="#fff" stroke-opacity=".6" stroke-width="2.5" stroke-linejoin="round"/>',
+    `<g transform="translate(33 33) scale(2.25)">${icon(name, '#fff')}</g>`,
+  )
