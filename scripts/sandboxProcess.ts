@@ -13,18 +13,23 @@ export async function runSandbox(port: number, options: { quiet: boolean }): Pro
     silent: options.quiet,
   })
   let serving: Worker | undefined
+  let starting: Worker | undefined
 
   function start(): Promise<void> {
+    starting?.process.kill()
     const worker = cluster.fork({ SANDBOX_PORT: port })
+    starting = worker
     return new Promise((settled) => {
       worker.once('listening', () => {
         serving?.process.kill()
         serving = worker
+        starting = undefined
         settled()
       })
       worker.once('exit', () => {
         if (worker === serving) serving = undefined
-        if (!serving) console.error('The sandbox is down until its files change.')
+        if (worker === starting) starting = undefined
+        if (!serving && !starting) console.error('The sandbox is down until its files change.')
         settled()
       })
     })

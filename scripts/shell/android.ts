@@ -1,3 +1,4 @@
+import { copyFileSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { editFile, isLocal, shellVersion } from './project.ts'
 
 /** What the app asks Android for, with the last Android version that needs it where it was replaced. */
@@ -19,6 +20,13 @@ const permissions: Record<string, number | undefined> = {
   ACTIVITY_RECOGNITION: undefined,
 }
 
+const shapedIcon = `<?xml version="1.0" encoding="utf-8"?>
+<adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
+    <background android:drawable="@color/ic_launcher_background" />
+    <foreground><inset android:drawable="@mipmap/ic_launcher_foreground" android:inset="16%" /></foreground>
+</adaptive-icon>
+`
+
 /** Completes the project that Capacitor made; may run again at any time. */
 export function completeAndroid(): void {
   editFile('android/app/src/main/AndroidManifest.xml', (manifest) =>
@@ -33,6 +41,29 @@ export function completeAndroid(): void {
     build
       .replace(/versionCode \d+/, `versionCode ${code}`)
       .replace(/versionName "[^"]*"/, `versionName "${name}"`),
+  )
+  setIcon()
+}
+
+/** One large picture serves every screen; where Android cuts icons to a shape, the wing keeps clear of the edge. */
+function setIcon(): void {
+  const resources = 'android/app/src/main/res'
+  for (const folder of readdirSync(resources)) {
+    if (folder.startsWith('mipmap-') && !folder.includes('anydpi')) {
+      rmSync(`${resources}/${folder}`, { recursive: true })
+    }
+  }
+  mkdirSync(`${resources}/mipmap-xxxhdpi`)
+  for (const name of ['ic_launcher', 'ic_launcher_round']) {
+    copyFileSync('scripts/shell/icon.png', `${resources}/mipmap-xxxhdpi/${name}.png`)
+    writeFileSync(`${resources}/mipmap-anydpi-v26/${name}.xml`, shapedIcon)
+  }
+  copyFileSync('scripts/shell/icon.png', `${resources}/mipmap-xxxhdpi/ic_launcher_foreground.png`)
+  editFile(`${resources}/values/ic_launcher_background.xml`, (colours) =>
+    colours.replace(/#\w+/, '#FA6521'),
+  )
+  editFile(`${resources}/values/styles.xml`, (styles) =>
+    styles.replace('@drawable/splash', '@android:color/white'),
   )
 }
 

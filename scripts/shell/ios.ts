@@ -1,3 +1,4 @@
+import { copyFileSync, readdirSync, writeFileSync } from 'node:fs'
 import { editFile, isLocal, shellVersion } from './project.ts'
 
 /** Why the app asks; iOS shows these texts to the user. */
@@ -20,6 +21,9 @@ const entries: Record<string, string> = {
   UIBackgroundModes: '<array><string>location</string></array>',
   NSAppTransportSecurity: `<dict><key>NSAllowsLocalNetworking</key><${isLocal}/></dict>`,
 }
+
+const WHITE_PIXEL =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGP4DwABAQEAsTj2FAAAAABJRU5ErkJggg=='
 
 const pushHandlers = `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
@@ -48,6 +52,17 @@ export function completeIos(): void {
       ? delegate
       : delegate.replace(/\n}\s*$/, pushHandlers),
   )
+  setPictures()
+}
+
+/** The icon, and a white start screen. */
+function setPictures(): void {
+  const pictures = 'ios/App/App/Assets.xcassets'
+  copyFileSync('scripts/shell/icon.png', `${pictures}/AppIcon.appiconset/AppIcon-512@2x.png`)
+  const splash = `${pictures}/Splash.imageset`
+  for (const file of readdirSync(splash).filter((name) => name.endsWith('.png'))) {
+    writeFileSync(`${splash}/${file}`, Buffer.from(WHITE_PIXEL, 'base64'))
+  }
 }
 
 function setEntry(list: string, key: string, value: string): string {
