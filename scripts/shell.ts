@@ -12,7 +12,7 @@ const platforms = {
   },
   ios: {
     complete: completeIos,
-    next: 'On a Mac with Xcode and CocoaPods: run "npx cap sync ios", then "npx cap run ios".',
+    next: 'On a Mac with Xcode and CocoaPods run this again, then "npx cap run ios".',
   },
 }
 
