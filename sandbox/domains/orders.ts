@@ -1,0 +1,32 @@
+import { answers } from '../answers.ts'
+import type { Call } from '../call.ts'
+import '../records/mallOrders.ts'
+import '../records/venueOrders.ts'
+import {
+  cancelOrder,
+  deleteOrder,
+  isPaid,
+  orderRecord,
+  ordersOf,
+  ownOrder,
+  submitOrder,
+} from '../records/orders.ts'
+
+const named = (call: Call) => ownOrder(call.member, call.text('order_id', '请选择订单'))
+
+function list(call: Call) {
+  const status = call.text('status')
+  const rows = ordersOf(call.member, (order) => !status || order.status === Number(status))
+  return call.page(rows.map(orderRecord))
+}
+
+export default answers({
+  new: {
+    '/v1/order/submit': (call) => ({ order_id: submitOrder(call).id }),
+    '/v1/order/checkPaid': (call) => ({ is_paid: isPaid(named(call)) }),
+    '/v1/order/list': list,
+    '/v1/order/detail': (call) => orderRecord(named(call)),
+    '/v1/order/cancel': (call) => cancelOrder(named(call)),
+    '/v1/order/delete': (call) => deleteOrder(named(call)),
+  },
+})
