@@ -7,7 +7,7 @@ import { posts } from '../records/posts.ts'
 import { Seeded } from '../records/seeded.ts'
 
 const interactions = ({ id }: Member) => ({
-  visitor: new Seeded(`visitors of ${id}`).between(0, 30),
+  visitor: new Seeded(`visitors of ${id}`).between(3, 30),
   dynamic_count: posts.filter((post) => post.member_id === id).length,
   follow: follows.filter((one) => one.member_id === id).length,
   fans: follows.filter((one) => one.followed_id === id).length,
