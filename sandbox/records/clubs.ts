@@ -1,6 +1,8 @@
+import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { refuse } from '../answers.ts'
 import { Collection } from './collection.ts'
 import { type Member, members } from './members.ts'
+import { ordersFor, OrderStatus } from './orders.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type SportName, sportsNamed } from './sports.ts'
@@ -38,8 +40,7 @@ export interface ClubJoin {
   club_id: number
   member_id: number
   status: number
-  /** 0: the dues are still to be paid. */
-  pay_status: number
+  /** The order of the dues; 0 where joining was free. */
   order_id: number
   manager_code: number
   remark: string
@@ -181,7 +182,6 @@ export const clubJoins = new Collection<ClubJoin>(() =>
       club_id: club.id,
       member_id,
       status,
-      pay_status: 1,
       order_id: 0,
       manager_code,
       remark,
@@ -224,31 +224,40 @@ export function managerOf(club: Club, member: Member): ClubJoin {
   return manages ? join : refuse('您不是该社群的管理员')
 }
 
-/** Applies for a club. Dues make the joining wait for its payment, which `orderDues` asks for. */
-export function applyForClub(
-  club: Club,
-  member: Member,
-  remark: string,
-  orderDues: (join: ClubJoin) => number,
-): ClubJoin {
-  const earlier = joinOf(club, member)
-  if (earlier?.status === JoinStatus.member) refuse('您已经是该社群的成员')
-  if (earlier?.status === JoinStatus.pending) {
-    refuse(earlier.pay_status ? '您的申请正在审核中' : '您有一笔会费待支付')
-  }
-  const join = clubJoins.add({
+/** The club that a member manages when none is named. */
+export const managedClub = (member: Member): number =>
+  clubJoins.find(
+    (join) =>
+      join.member_id === member.id &&
+      join.status === JoinStatus.member &&
+      join.manager_code <= ClubRole.vice,
+  )?.club_id ?? refuse('您还没有管理的社群')
+
+/** The member's order of the club's dues that still waits for its payment. */
+const unpaidDues = (club: Club, member: Member) =>
+  ordersFor(ORDER_TYPE.CLUB_JOIN, club.id).find(
+    (order) => order.member_id === member.id && order.status === OrderStatus.unpaid,
+  )
+
+/** Refuses members and those whose application is under way. */
+export function checkApplicant(club: Club, member: Member): void {
+  const status = joinOf(club, member)?.status
+  if (status === JoinStatus.member) refuse('您已经是该社群的成员')
+  if (status === JoinStatus.pending) refuse('您的申请正在审核中')
+  if (unpaidDues(club, member)) refuse('您有一笔会费待支付')
+}
+
+/** Hands an application in; dues have been paid with an order. */
+export const applyForClub = (club: Club, member_id: number, remark: string, order_id = 0) =>
+  clubJoins.add({
     club_id: club.id,
-    member_id: member.id,
+    member_id,
     status: JoinStatus.pending,
-    pay_status: club.dues ? 0 : 1,
-    order_id: 0,
+    order_id,
     manager_code: ClubRole.ordinary,
     remark: remark.slice(0, 200),
     create_time: moment(),
   })
-  if (club.dues) join.order_id = orderDues(join)
-  return join
-}
 
 /** The row of a member list or of an application list. */
 export function joinRow(join: ClubJoin) {
@@ -300,11 +309,23 @@ export const ownClubRow = (join: ClubJoin) => {
   }
 }
 
+/** How far the viewer's own joining has come; absent for those who never applied. */
+function ownJoin(club: Club, viewer: Member) {
+  const dues = unpaidDues(club, viewer)
+  if (dues) {
+    const { pending: status } = JoinStatus
+    return { status, pay_status: 0, order_id: dues.id, manager_code: ClubRole.ordinary }
+  }
+  const join = joinOf(club, viewer)
+  if (!join) return undefined
+  const { id, status, order_id, manager_code } = join
+  return { id, status, pay_status: 1, order_id, manager_code }
+}
+
 /** A club as its page shows it; `article_count` is the number of its posts. */
 export function clubDetail(club: Club, viewer: Member | undefined, article_count: number) {
   const [chairman] = membersOf(club).filter((join) => join.manager_code === ClubRole.chairman)
   const leader = chairman && joinRow(chairman)
-  const join = joinOf(club, viewer)
   return {
     ...clubRow(club, viewer),
     price: club.dues,
@@ -319,12 +340,6 @@ export function clubDetail(club: Club, viewer: Member | undefined, article_count
       user_name: leader.user_nickname,
       user_avatar: leader.avatar,
     },
-    join: join && {
-      id: join.id,
-      status: join.status,
-      pay_status: join.pay_status,
-      order_id: join.order_id,
-      manager_code: join.manager_code,
-    },
+    join: viewer && ownJoin(club, viewer),
   }
 }

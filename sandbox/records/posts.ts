@@ -179,6 +179,37 @@ export const posts = new Collection<Post>(() => {
   )
 })
 
+type NewPost = Pick<Post, 'member_id' | 'content'> & Partial<Omit<Post, 'id'>>
+
+/** Stores a post that a member has written; nobody has seen it yet. */
+export const publishPost = (post: NewPost): Post =>
+  posts.add({
+    type: PostKind.ordinary,
+    club_id: 0,
+    title: '',
+    imgs: [],
+    video_path: '',
+    picratio: 1,
+    display_level: Visibility.everyone,
+    timing_open: '',
+    create_time: moment(),
+    topic_id: 0,
+    address_name: '',
+    latitude: 0,
+    longitude: 0,
+    mentioned: [],
+    venues: {},
+    record_run: null,
+    venue_info: null,
+    battle_id: 0,
+    comment_num: 0,
+    browse_num: 0,
+    exposure_num: 0,
+    liked_by: [],
+    collected_by: [],
+    ...post,
+  })
+
 const isScheduled = (post: Post) => post.timing_open > moment()
 
 export function maySee(post: Post, viewer?: Member): boolean {
