@@ -2,6 +2,7 @@ import { Collection, type NewRow } from './collection.ts'
 import { hobbies } from './hobbies.ts'
 import { avatar } from './pictures.ts'
 import { Seeded, moment } from './seeded.ts'
+import { CASH_LIMITS, frozenIn } from './withdrawals.ts'
 
 export interface Member {
   id: number
@@ -135,15 +136,15 @@ export const memberCard = ({ id, user_nickname, avatar, sex, signature, level }:
   level,
 })
 
+/** The member's money, in yuan. */
+export const walletFigures = ({ id, balance }: Member) => ({
+  balance,
+  freeze_amount: frozenIn(`member ${id}`),
+  ...CASH_LIMITS,
+})
+
 /** The member's own record, as the app keeps it. */
 export function ownRecord(member: Member) {
   const { password: _password, push_id: _push, ...own } = member
-  const other = {
-    balance: member.balance,
-    freeze_amount: 0,
-    min_cash_money: 10,
-    max_cash_money: 5000,
-    cash_rate: 0,
-  }
-  return { ...own, other }
+  return { ...own, other: walletFigures(member) }
 }
