@@ -1,5 +1,6 @@
 import type { Scene } from '../records/pictures.ts'
 import { Seeded } from '../records/seeded.ts'
+import { drawAppPicture } from './appPictures.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawLoginBackground, drawScene, sceneNames } from './scenes.ts'
 
@@ -8,6 +9,7 @@ const OUTDOORS: Scene[] = ['sea', 'park', 'running', 'cycling', 'stadium', 'voll
 
 /** Draws the file of a seed record: a portrait, or the scene that its name tells. */
 export function drawSeedFile(key: string): string {
+  if (key.startsWith('appimg/')) return drawAppPicture(key)
   const [, number, sex] = /avatar\/(\w+)-(\d)/.exec(key) ?? []
   if (number) return drawPortrait(number, Number(sex))
   const seeded = new Seeded(key)

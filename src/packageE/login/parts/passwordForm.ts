@@ -1,0 +1,64 @@
+import { reactive } from 'vue'
+import { config } from '@/common/config'
+import { request } from '@/common/request'
+import { showFailure } from '@/common/showFailure'
+import { smsCode } from '@/common/smsCode'
+import { submitGuard } from '@/common/submitGuard'
+import { showToast } from '@/runtime/prompts'
+
+const UNANSWERED = '网络错误！'
+
+/**
+ * Sets a new password in two steps: the member proves the phone number with an SMS code, then
+ * chooses the password. `finish` runs once it is set.
+ */
+export function passwordForm(phone: string, finish: () => Promise<unknown>) {
+  const form = reactive({
+    /** 1: phone and code; 2: the new password as well. */
+    step: 1,
+    phone,
+    code: '',
+    password: '',
+    confirmation: '',
+    sms: smsCode({ url: config.getVerCode, type: 3, text: '获取验证码', unanswered: UNANSWERED }),
+    sending: submitGuard(),
+
+    submit() {
+      const mistake = form.step === 2 && check()
+      if (mistake) return void showToast(mistake, 'none', 3000)
+      void form.sending.run(form.step === 1 ? verify : change, (reason) =>
+        showFailure(reason, UNANSWERED),
+      )
+    },
+  })
+
+  /** Names the first mistake. */
+  function check(): string | undefined {
+    if (!form.phone) return '请填写手机号'
+    if (!form.code) return '请填写验证码'
+    if (form.code.length !== 6) return '请输入6位数的验证码'
+    if (!form.password) return '请填写密码'
+    if (form.password.length < 6) return '请输入至少6位数的密码'
+    if (form.password !== form.confirmation) return '确认密码与新密码不一致'
+    return undefined
+  }
+
+  async function verify() {
+    await send(config.forget)
+    form.step = 2
+    form.sending.free()
+  }
+
+  async function change() {
+    await send(config.forgetTwo, { password: form.password })
+    await finish()
+  }
+
+  const send = (url: string, values = {}) =>
+    request.postData(url, {
+      data: { phone: form.phone, captcha: form.code, ...values },
+      autoAlert: false,
+    })
+
+  return form
+}
