@@ -3,13 +3,13 @@ import type { Call } from '../call.ts'
 import { clubPackages, packageRow } from '../records/clubPackages.ts'
 import { clubJoins, clubOf, joinOf, JoinStatus } from '../records/clubs.ts'
 import { follows, isFollowing } from '../records/follows.ts'
+import { setMark } from '../records/marks.ts'
 import { memberCard, members } from '../records/members.ts'
 import {
   feedRow,
   type Post,
   postOf,
   publishPost,
-  setMark,
   topicRow,
   visiblePosts,
 } from '../records/posts.ts'
@@ -112,6 +112,7 @@ export default answers({
       return feedRow(post, call.visitor)
     },
     '/home/article/setArticle': publish,
+    '/home/article/verifySend': (call) => Boolean(call.member),
     '/home/article/setArticleRecord': mark(true),
     '/home/article/cancelRecord': mark(false),
 

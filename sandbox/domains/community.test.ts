@@ -123,3 +123,18 @@ it('reviews a corrected application once, and only for its applicant', async () 
   const { data } = await main(1, '/user/message/todoDetail?id=1&object_id=1')
   expect(data).toMatchObject({ id: 1, status: 0, title: '一级运动员' })
 })
+
+it('counts the comments on a post; only their author takes them away', async () => {
+  const count = async () => (await main(0, '/home/article/detail?id=1')).data.comment_num
+  const before = await count()
+  const comment = { id: 1, type: 1, content: encodeURIComponent('好👍') }
+  const { data: parent_id } = await main(2, '/home/comment/setComment', comment)
+  await main(3, '/home/comment/setComment', { ...comment, parent_id })
+  expect(await count()).toBe(before + 2)
+  const newest = await main(2, '/home/comment/lists?id=1&type=1&sort=time')
+  expect(newest.data[0]).toMatchObject({ is_me: 1, child: [{ send_id: 3, reply_id: 2 }] })
+
+  expect((await main(3, '/home/comment/delete', { comment_id: parent_id })).code).toBe(0)
+  expect((await main(2, '/home/comment/delete', { comment_id: parent_id })).code).toBe(1)
+  expect(await count()).toBe(before)
+})

@@ -54,7 +54,7 @@ export const scheduledMatches = new Collection<ScheduledMatch>(() =>
 )
 
 /** The days on which a project is played, with the number of matches. */
-export function playingDays(matches: ScheduledMatch[]) {
+export function playingDays(matches: Pick<ScheduledMatch, 'day'>[]) {
   const days = [...new Set(matches.map(({ day }) => day))].sort()
   return days.map((day) => ({
     day,

@@ -1,7 +1,9 @@
 import { refuse } from '../answers.ts'
 import { clubs } from './clubs.ts'
 import { Collection } from './collection.ts'
+import { CommentKind, commentsOn } from './comments.ts'
 import { isFollowing } from './follows.ts'
+import { isMarked } from './marks.ts'
 import { type Member, members } from './members.ts'
 import { photo, type Scene, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
@@ -44,7 +46,6 @@ export interface Post {
   record_run: { id: number; type: number; distance: number } | null
   venue_info: Record<string, unknown> | null
   battle_id: number
-  comment_num: number
   browse_num: number
   exposure_num: number
   /** Members who like the post, and those who keep it. */
@@ -163,7 +164,6 @@ export const posts = new Collection<Post>(() => {
       record_run: null,
       venue_info: null,
       battle_id: 0,
-      comment_num: 0,
       browse_num: seeded.between(60, 2400),
       exposure_num: seeded.between(2400, 9000),
       liked_by: seeded.some(everyone, seeded.between(0, 24)),
@@ -202,7 +202,6 @@ export const publishPost = (post: NewPost): Post =>
     record_run: null,
     venue_info: null,
     battle_id: 0,
-    comment_num: 0,
     browse_num: 0,
     exposure_num: 0,
     liked_by: [],
@@ -226,13 +225,6 @@ export const postOf = (id: number, viewer?: Member): Post => {
   return post && maySee(post, viewer) ? post : refuse('该动态不存在或已删除')
 }
 
-/** Adds a member to those who like or keep something, or takes them out. */
-export function setMark(marks: number[], member: Member, on: boolean): void {
-  const position = marks.indexOf(member.id)
-  if (on && position < 0) marks.push(member.id)
-  if (!on && position >= 0) marks.splice(position, 1)
-}
-
 /** Quotation marks travel as entities. */
 const quoted = (text: string) => text.replaceAll('"', '&quot;')
 
@@ -242,7 +234,6 @@ export function postDetail(post: Post, viewer?: Member) {
   const club = clubs.get(post.club_id)
   const topic = topics.get(post.topic_id)
   const { member_id, mentioned, venues, liked_by, collected_by, topic_id: _topic, ...own } = post
-  const viewerIn = (marks: number[]) => (viewer && marks.includes(viewer.id) ? 1 : 0)
   return {
     ...own,
     content: quoted(post.content),
@@ -258,7 +249,11 @@ export function postDetail(post: Post, viewer?: Member) {
     thumbnail: post.imgs[0] ?? (post.video_path && `${post.video_path}?vframe/jpg/offset/0`),
     like_num: liked_by.length,
     collection_num: collected_by.length,
-    interactiveinfo: { like: viewerIn(liked_by), collection: viewerIn(collected_by) },
+    comment_num: commentsOn(CommentKind.post, post.id).length,
+    interactiveinfo: {
+      like: isMarked(liked_by, viewer),
+      collection: isMarked(collected_by, viewer),
+    },
     topic: topic ? { id: topic.id, name: topic.name } : null,
     select_venue: Object.keys(venues).length ? JSON.stringify(venues) : '',
     reminder_member: mentioned.flatMap((id) => {
