@@ -56,7 +56,14 @@ function runBuild() {
 
 async function runUnitTests() {
   const report = `${folder}/unit.json`
-  const command = ['vitest', 'run', '--reporter=dot', '--reporter=json', ...unitFiles]
+  const command = [
+    'vitest',
+    'run',
+    '--reporter=dot',
+    '--reporter=json',
+    '--silent=passed-only',
+    ...unitFiles,
+  ]
   command.push(`--outputFile.json=${report}`)
   outcomes.push(await runStep({ name: 'Unit tests', command, count: countUnitTests(report) }))
 }

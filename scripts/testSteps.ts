@@ -33,7 +33,7 @@ export async function runStep({ name, command, environment, count }: Step): Prom
 function run([program, ...values]: string[], environment = {}) {
   return new Promise<{ status: number | null; output: string }>((resolve) => {
     const child = spawn(`node_modules/.bin/${program}`, values, {
-      env: { ...process.env, ...environment },
+      env: { ...process.env, NO_COLOR: '1', ...environment },
       stdio: ['ignore', 'pipe', 'pipe'],
     })
     let output = ''
