@@ -1,0 +1,16 @@
+import { beforeEach, expect, test } from 'vitest'
+import { storage } from '@/runtime/storage'
+import { refreshUserInfo, storedUserInfo } from './userInfo'
+
+beforeEach(() => storage.clear())
+
+test.each([
+  ['of the member who is logged in is kept', { id: 1, user_nickname: '旧' }, '新'],
+  ['that comes after a logout logs nobody in', undefined, undefined],
+  ['of another member is dropped', { id: 2, user_nickname: '别人' }, '别人'],
+])('a fresh record %s', (_case, stored, nickname) => {
+  if (stored) storage.set('user_info', stored)
+  refreshUserInfo({ id: 1, user_nickname: '新' })
+  expect(storedUserInfo().user_nickname).toBe(nickname)
+  expect(storage.has('user_info')).toBe(Boolean(stored))
+})
