@@ -32,7 +32,11 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnit] } },
   build: {
     rolldownOptions: {
-      output: { codeSplitting: { groups: [{ name: firstLoad(here('./src/main.ts')) }] } },
+      output: {
+        codeSplitting: {
+          groups: [{ debugName: 'first load', name: firstLoad(here('./src/main.ts')) }],
+        },
+      },
     },
   },
   server: { host: true, port: 5173, strictPort: true },
