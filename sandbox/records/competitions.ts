@@ -73,7 +73,7 @@ const PARK: CompetitionSeed['place'] = ['海滨公园', 29.9868, 122.2124]
 
 const COMPETITIONS: CompetitionSeed[] = [
   {
-    name: '2026澄屿市羽毛球公开赛',
+    name: '澄屿市羽毛球公开赛',
     sport: '羽毛球',
     scene: 'badminton',
     type: 1,
@@ -102,7 +102,7 @@ const COMPETITIONS: CompetitionSeed[] = [
     ],
   },
   {
-    name: '城市足球联赛秋季赛',
+    name: '城市足球联赛',
     sport: '足球',
     scene: 'football',
     type: 1,
