@@ -1,9 +1,9 @@
 import { readSeconds } from '../../src/common/dates.ts'
 import { refuse } from '../answers.ts'
 import { Collection } from './collection.ts'
-import type { Member } from './members.ts'
+import { DEMO_MEMBER, type Member, members } from './members.ts'
 import type { Order } from './orders.ts'
-import { day } from './seeded.ts'
+import { day, Seeded } from './seeded.ts'
 import { CardType, type VenueCard, venueCards } from './venueCards.ts'
 
 /** A card that a member has bought. */
@@ -44,6 +44,15 @@ function heldCard(member_id: number, card: VenueCard, paidIn = 0, days = card.da
   }
 }
 
+/** Each venue has members of its own. */
+const regulars = (card: VenueCard) =>
+  new Seeded(`members of ${card.venue_id}`)
+    .some(
+      members.filter(({ id }) => id !== DEMO_MEMBER),
+      9,
+    )
+    .map(({ id }) => heldCard(id, card))
+
 /** The demo member holds cards of each type, two of them used up. */
 export const heldCards = new Collection<HeldCard>(() => {
   const [recharge, month, year, count] = venueCards.filter(({ venue_id }) => venue_id === 1)
@@ -55,7 +64,7 @@ export const heldCards = new Collection<HeldCard>(() => {
     heldCard(1, month, 0, -12),
     heldCard(1, atVenue(4)[0], 200),
     { ...heldCard(1, atVenue(4)[3], 0, 20), balance_count: 0 },
-    heldCard(2, month),
+    ...venueCards.filter(({ name }) => name === month.name).flatMap(regulars),
   ]
 })
 

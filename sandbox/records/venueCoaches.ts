@@ -15,6 +15,8 @@ export interface VenueCoach {
   label: { name: string }[]
   /** The lowest price of a lesson. */
   min_price: number
+  /** The venue has let the coach go; the courses that run go on. */
+  has_left?: boolean
 }
 
 /** venue|member|name|labels|price|description */

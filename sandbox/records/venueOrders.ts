@@ -1,8 +1,9 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { refuse } from '../answers.ts'
 import { cardsOf, grantCard } from './heldCards.ts'
-import { isPaid, type Offer, type Order, ordersFor, PayType, sell, type Seller } from './orders.ts'
-import { day } from './seeded.ts'
+import type { Member } from './members.ts'
+import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from './orders.ts'
+import { day, Seeded } from './seeded.ts'
 import { CardType, venueCard } from './venueCards.ts'
 import { privateCourses, smallClasses, teamSession } from './venueCourses.ts'
 import { venueCoaches } from './venueCoaches.ts'
@@ -30,7 +31,7 @@ const atVenue = ({ id, name, type, thumbnail }: Venue, offer: Omit<Offer, 'title
 
 const entryCode = () => String(Date.now()).slice(-12).padStart(12, '6')
 
-const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
+export const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
 
 sellAtVenue(ORDER_TYPE.VENUE_SITE, {
   offer(call) {
@@ -121,11 +122,18 @@ sellAtVenue(ORDER_TYPE.VENUE_FLASH, {
   },
 })
 
+export const orderIn = (kind: { value: number }, id: number, member?: Member) =>
+  ordersFor(kind, id).find((order) => order.member_id === member?.id)
+
+/** Places of a course that are taken, in the app or at the counter. */
+export const placesTaken = (kind: { value: number }, id: number, places: number) =>
+  ordersFor(kind, id).length + new Seeded(`places of ${id}`).between(0, (places || 20) - 4)
+
 /** Refuses a second place for the same member, and one too many. */
-function checkPlaces(taken: Order[], member_id: number, places: number) {
-  const own = taken.find((order) => order.member_id === member_id)
+function checkPlaces(kind: { value: number }, id: number, places: number, member: Member) {
+  const own = orderIn(kind, id, member)
   if (own) refuse(isPaid(own) ? '您已预约该课程' : '您有未支付的订单，请先完成支付')
-  if (places && taken.length >= places) refuse('该课程已约满')
+  if (places && placesTaken(kind, id, places) >= places) refuse('该课程已约满')
 }
 
 sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
@@ -133,7 +141,7 @@ sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
     const id = call.number('schedule_id') || call.number('course_id', '请选择课程')
     const { lesson, day: date } = teamSession(id)
     if (!isToCome(`${date} ${lesson.start}`)) refuse('该课程已开始')
-    checkPlaces(ordersFor(ORDER_TYPE.VENUE_TEAM, id), member.id, lesson.buy_max)
+    checkPlaces(ORDER_TYPE.VENUE_TEAM, id, lesson.buy_max, member)
     return atVenue(venueOf(lesson.venue_id), {
       price: lesson.price,
       originalPrice: lesson.original_price,
@@ -156,7 +164,7 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
     if (!isToCome(course.join_end_time)) refuse('报名已截止')
     if (course.is_limit && !cardsOf(member, course.venue_id).length)
       refuse('该课程仅限本馆会员报名')
-    checkPlaces(ordersFor(ORDER_TYPE.VENUE_GRADE, id), member.id, course.buy_max)
+    checkPlaces(ORDER_TYPE.VENUE_GRADE, id, course.buy_max, member)
     return atVenue(venueOf(course.venue_id), {
       price: course.price,
       originalPrice: course.original_price,
@@ -175,9 +183,9 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
 sellAtVenue(ORDER_TYPE.VENUE_PERSONAL, {
   offer(call) {
     const course = privateCourses.get(call.number('course_id', '请选择课程'))
-    const coach = venueCoaches.get(call.text('instructor_id') || call.number('coach_id'))
+    const coach = venueCoaches.get(call.number('instructor_id') || call.number('coach_id'))
     const start = call.text('start_time', '请选择上课时间')
-    if (!course || coach?.venue_id !== course.venue_id) return refuse('没有找到该课程')
+    if (!course || coach?.id !== course.coach_id) return refuse('没有找到该课程')
     if (!isToCome(start)) refuse('请选择以后的时间')
     return atVenue(venueOf(course.venue_id), {
       price: course.price,
