@@ -49,7 +49,7 @@ export function sendJson(response: ServerResponse, value: unknown, status = 200)
   const origin = `http://${response.req.headers.host}`
   const json = JSON.stringify(value, (_name, part: unknown) =>
     typeof part === 'string'
-      ? part.replace(/(^|["'(,])(\/(?:files|pictures)\/)/g, `$1${origin}$2`)
+      ? part.replace(/(^|["'(,=])(\/(?:files|pictures)\/)/g, `$1${origin}$2`)
       : part,
   )
   send(response, json, 'application/json; charset=utf-8', status)

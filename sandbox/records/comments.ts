@@ -3,8 +3,15 @@ import { Collection } from './collection.ts'
 import { type Member, members } from './members.ts'
 import { moment, Seeded } from './seeded.ts'
 
-/** What a comment stands under, as the app numbers it. */
-export const CommentKind = { post: 1, news: 2, competition: 3, activity: 4 } as const
+/** What a comment stands under: the app's numbers, then those of the youth section. */
+export const CommentKind = {
+  post: 1,
+  news: 2,
+  competition: 3,
+  activity: 4,
+  youthPost: 101,
+  youthMatch: 102,
+} as const
 
 export interface Comment {
   id: number
@@ -34,6 +41,8 @@ const SEEDED: [kind: number, objects: number][] = [
   [CommentKind.post, 20],
   [CommentKind.competition, 6],
   [CommentKind.activity, 9],
+  [CommentKind.youthPost, 24],
+  [CommentKind.youthMatch, 5],
 ]
 
 export const comments = new Collection<Comment>(() => {

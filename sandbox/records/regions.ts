@@ -35,3 +35,17 @@ export const regionTree: Region[] = under(areaList.province_list, '').map((provi
       : { ...city, children: under(areaList.county_list, city.value.slice(0, 4)) },
   ),
 }))
+
+/** The names of a district and of what it lies in. */
+export function regionNames(district_code: string) {
+  const within = (regions: Region[] | undefined, digits: number) =>
+    regions?.find(({ value }) => value.slice(0, digits) === district_code.slice(0, digits))
+  const province = within(regionTree, 2)
+  const city = within(province?.children, 4)
+  const district = within(city?.children, 6)
+  return {
+    province: province?.label ?? '',
+    city: city?.label ?? '',
+    district: district?.label ?? '',
+  }
+}

@@ -5,8 +5,9 @@ import { day, moment } from './seeded.ts'
 import { mallGoods } from './mallGoods.ts'
 import { venueOf } from './venues.ts'
 import { venueTickets } from './venueTickets.ts'
+import { youthSeedOrders } from './youth/seedOrders.ts'
 
-/** The demo member's earlier orders, in the states that the order pages tell apart. */
+/** Earlier orders, in the states that the order pages tell apart; most are the demo member's. */
 export function seedOrders(): NewRow<Order>[] {
   const order = (
     { value: type }: { value: number },
@@ -83,5 +84,8 @@ export function seedOrders(): NewRow<Order>[] {
     order(ORDER_TYPE.VENUE_TICKET, 5, 20, swim),
     order(ORDER_TYPE.MALL, 1, 1, goods(bottle, 1)),
     order(ORDER_TYPE.MALL, 3, 9, goods(towel, 2)),
+    ...youthSeedOrders().map(({ kind, status, daysAgo, offer }) =>
+      order(kind, status, daysAgo, offer),
+    ),
   ]
 }

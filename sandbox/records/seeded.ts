@@ -1,4 +1,4 @@
-import { formatPattern } from '../../src/common/dates.ts'
+import { formatPattern, readSeconds } from '../../src/common/dates.ts'
 import { DAY } from '../../src/common/elapsed.ts'
 
 /** Choices that come out the same at every start for the same name. */
@@ -49,5 +49,4 @@ export const moment = (offset = 0, clock = '') =>
     : formatPattern(new Date(Date.now() + offset * DAY), 'yyyy-MM-dd HH:mm:ss')
 
 /** Such a moment in Unix seconds. */
-export const seconds = (offset = 0, clock = '') =>
-  Math.floor(new Date(moment(offset, clock).replace(' ', 'T')).getTime() / 1000)
+export const seconds = (offset = 0, clock = '') => readSeconds(moment(offset, clock))
