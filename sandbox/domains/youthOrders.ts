@@ -1,11 +1,10 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { cancelOrder, orderRecord, submitOrder } from '../records/orders.ts'
+import { cancelOrder, deleteOrder, orderRecord, submitOrder } from '../records/orders.ts'
 import { camps } from '../records/youth/camps.ts'
 import { entrants, teamOf } from '../records/youth/entrants.ts'
 import {
-  deleteStudentOrder,
   ordersOfStudent,
   requestRefund,
   studentOrder,
@@ -26,13 +25,13 @@ const orderAnswers = (folder: string, kind: Kind, id: string, detail = 'detail')
     return { ...orderRecord(order), ...studentOrderRow(order) }
   },
   [`${folder}/cancel`]: (call: Call) => cancelOrder(studentOrder(call, kind, id)),
-  [`${folder}/delete`]: (call: Call) => deleteStudentOrder(studentOrder(call, kind, id)),
+  [`${folder}/delete`]: (call: Call) => deleteOrder(studentOrder(call, kind, id)),
   [`${folder}/refund`]: (call: Call) =>
     requestRefund(studentOrder(call, kind), call.text('content', '请填写退款原因').slice(0, 500)),
   [`${folder}/cancelRefund`]: (call: Call) => withdrawRefund(studentOrder(call, kind)),
 })
 
-/** Signs a student up for the first phase that is open. */
+/** Signs a student up for a camp's first phase. */
 function joinCamp(call: Call): number {
   const camp = camps.get(call.number('id', '选择训练营')) ?? refuse('该训练营不存在')
   call.values.camp_id = camp.id

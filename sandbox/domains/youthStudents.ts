@@ -2,7 +2,7 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { Collection } from '../records/collection.ts'
 import { moment } from '../records/seeded.ts'
-import { managedClubs, membershipOf } from '../records/youth/clubs.ts'
+import { managedClubs, membershipOf, memberships } from '../records/youth/clubs.ts'
 import { experts, mayExamine, reportOf, reportsOf } from '../records/youth/health.ts'
 import { classesOf, classNames, gradesOf, schoolList } from '../records/youth/schools.ts'
 import {
@@ -130,7 +130,11 @@ export default answers({
       childDetail(examinedStudent(call, call.number('id', '请选择学生'))),
     '/teens_user/member_child/addChild': addStudent,
     '/teens_user/member_child/delete': (call) => {
-      students.remove(ownStudent(call, 'id').id)
+      const { id } = ownStudent(call, 'id')
+      for (const own of memberships.filter(({ student_id }) => student_id === id)) {
+        memberships.remove(own.id)
+      }
+      students.remove(id)
     },
     '/teens_user/member_child/category': category,
     '/teens_user/member_child/addFace': (call) => {

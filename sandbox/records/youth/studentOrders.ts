@@ -3,7 +3,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
-import { isPaid, type Order, orders, ordersOf, OrderStatus, ownOrder } from '../orders.ts'
+import { isPaid, type Order, ordersOf, OrderStatus, ownOrder } from '../orders.ts'
 import { ownStudent, type Student } from './students.ts'
 
 export const StudentOrderState = { refunding: -2, cancelled: -1, unpaid: 0, joined: 1 } as const
@@ -80,9 +80,4 @@ export function requestRefund(order: Order, reason: string) {
 export function withdrawRefund(order: Order) {
   const request = refundOf(order) ?? refuse('该订单没有申请退款')
   refundRequests.remove(request.id)
-}
-
-export function deleteStudentOrder(order: Order) {
-  if (stateOf(order) !== StudentOrderState.cancelled) refuse('该订单还不能删除')
-  orders.remove(order.id)
 }

@@ -78,9 +78,9 @@ export function ownStudent(call: Call, name = 'children_id'): Student {
   return student?.member_id === call.member.id ? student : refuse('您没有绑定该学生')
 }
 
-/** The same, or undefined when the call names nobody. */
-export const studentIfNamed = (call: Call, name = 'children_id') =>
-  call.visitor && call.number(name) ? ownStudent(call, name) : undefined
+/** The same for answers that do without a student, too. */
+export const studentIfNamed = (call: Call) =>
+  call.visitor && studentsOf(call.visitor).find(({ id }) => id === call.number('children_id'))
 
 export function childRow({ id, full_name, avatar, class_id, has_face }: Student): ChildRecord {
   const {
