@@ -1,31 +1,8 @@
 // @vitest-environment node
-import type { AddressInfo } from 'node:net'
-import type { Server } from 'node:http'
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
-import { startSandbox } from '../server.ts'
+import { expect, it } from 'vitest'
+import { testSandbox } from '../testSandbox.ts'
 
-let server: Server
-let address: string
-
-beforeAll(async () => {
-  server = await startSandbox(0, () => {})
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-})
-afterAll(() => server.close())
-beforeEach(() => send(0, '/sandbox/reset', {}))
-
-async function send(member: number, path: string, body?: object) {
-  const response = await fetch(address + path, {
-    method: body ? 'POST' : 'GET',
-    headers: {
-      'content-type': 'application/json',
-      ...(member && { 'XX-Token': `sandbox-member-${member}` }),
-    },
-    body: body && JSON.stringify(body),
-  })
-  return response.json()
-}
-const main = (member: number, path: string, body?: object) => send(member, `/main/api${path}`, body)
+const { main } = testSandbox()
 
 it.each([
   '/home/Match/lists',
