@@ -25,11 +25,15 @@ export class Success {
   constructor(
     readonly msg: string,
     readonly data: unknown,
+    readonly code: number,
   ) {}
 }
 
-/** For a handler to return where the app shows or reads the message of a success. */
-export const succeed = (msg: string, data: unknown = null) => new Success(msg, data)
+/**
+ * For a handler to return where the app shows or reads the message of a success, or where a
+ * success has a code of its own.
+ */
+export const succeed = (msg: string, data: unknown = null, code = 1) => new Success(msg, data, code)
 
 export class Refusal extends Error {
   constructor(

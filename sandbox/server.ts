@@ -66,8 +66,8 @@ async function answer(
   Object.assign(call.values, route.values)
   try {
     const answer = await route.handler(call)
-    const { msg, data } = answer instanceof Success ? answer : succeed('成功', answer)
-    sendJson(response, { code: 1, msg, data: data ?? null })
+    const { code, msg, data } = answer instanceof Success ? answer : succeed('成功', answer)
+    sendJson(response, { code, msg, data: data ?? null })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     sendJson(response, { code: error.code, msg: error.message, data: error.data })

@@ -15,6 +15,8 @@ export interface Member {
   password: string
   birthday: string
   signature: string
+  /** The picture at the top of the member's page; absent until one is chosen. */
+  background?: string
   province_code: string
   city_code: string
   district_code: string
