@@ -2,7 +2,7 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
 import { instructorTasks, taskRecord, TaskStatus } from '../records/instructorTasks.ts'
-import { day, moment } from '../records/seeded.ts'
+import { day, moment, newestFirst } from '../records/seeded.ts'
 import { PUNCH_RULES, serviceSite } from '../records/serviceSites.ts'
 import {
   certRecord,
@@ -133,7 +133,7 @@ const punchesOf = ({ id }: SocialInstructor) =>
   punches.filter(({ instructor_id }) => instructor_id === id)
 
 const tasksOf = ({ id }: SocialInstructor) =>
-  instructorTasks.filter(({ instructor_id }) => instructor_id === id).toReversed()
+  newestFirst(instructorTasks.filter(({ instructor_id }) => instructor_id === id))
 
 /** Rows of the year (1), month (2) or day (3) that the call names. */
 function inPeriod<Row extends { create_time: string }>(call: Call, rows: Row[]): Row[] {
@@ -235,7 +235,7 @@ export default answers({
     },
 
     '/social/statistic/lists': (call) =>
-      call.listPage(inPeriod(call, punchesOf(ownInstructor(call.member)).toReversed())),
+      call.listPage(inPeriod(call, newestFirst(punchesOf(ownInstructor(call.member))))),
     '/social/statistic/count': ({ member }) => counts(ownInstructor(member)),
   },
 })

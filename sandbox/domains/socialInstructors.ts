@@ -10,7 +10,7 @@ import {
   TaskStatus,
 } from '../records/instructorTasks.ts'
 import type { Member } from '../records/members.ts'
-import { moment } from '../records/seeded.ts'
+import { moment, newestFirst } from '../records/seeded.ts'
 import {
   PUNCH_RULES,
   type ServiceSite,
@@ -198,7 +198,7 @@ export default answers({
     },
     '/social/reserve/lists': (call) => {
       const own = instructorTasks.filter(({ member_id }) => member_id === call.member.id)
-      const rows = own.toReversed().map(taskRecord)
+      const rows = newestFirst(own).map(taskRecord)
       return call.listPage(
         rows.filter(({ instructor }) => instructor.username.includes(call.text('keyword'))),
       )
@@ -208,7 +208,7 @@ export default answers({
     '/social/evaluate/lists': (call) => {
       const { id } = socialInstructor(call.text('instructor_id', '请选择一个指导员'))
       const found = instructorEvaluations.filter(({ instructor_id }) => instructor_id === id)
-      return call.listPage(found.toReversed().map((one) => evaluationRecord(one, call.visitor)))
+      return call.listPage(newestFirst(found).map((one) => evaluationRecord(one, call.visitor)))
     },
     '/social/evaluate/delete': (call) => {
       const evaluation = evaluationIn(call)

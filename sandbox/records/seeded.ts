@@ -50,3 +50,6 @@ export const moment = (offset = 0, clock = '') =>
 
 /** Such a moment in Unix seconds. */
 export const seconds = (offset = 0, clock = '') => readSeconds(moment(offset, clock))
+
+export const newestFirst = <Row extends { create_time: string }>(rows: Row[]): Row[] =>
+  rows.toReversed().sort((one, other) => other.create_time.localeCompare(one.create_time))

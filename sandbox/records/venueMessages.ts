@@ -68,15 +68,16 @@ export const messagesOf = (venue_id: number, viewer?: Member) =>
   venueMessages
     .filter((message) => message.venue_id === venue_id && !message.speak_id)
     .toReversed()
-    .map((message) => ({
-      ...messageRecord(message, viewer),
-      children: venueMessages
+    .map((message) => {
+      const replies = venueMessages
         .filter(({ speak_id }) => speak_id === message.id)
-        .map((answer) => ({
-          ...messageRecord(answer, viewer),
-          images: JSON.stringify(answer.images),
-        })),
-    }))
+        .map((reply) => ({
+          ...messageRecord(reply, viewer),
+          images: JSON.stringify(reply.images),
+        }))
+      // The board and the services read the replies under different names.
+      return { ...messageRecord(message, viewer), children: replies, piduserinfo: replies }
+    })
 
 export function removeMessage(message: VenueMessage) {
   venueMessages.remove(message.id)
