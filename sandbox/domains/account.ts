@@ -1,4 +1,4 @@
-import { answers, refuse } from '../answers.ts'
+import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import {
   bindMessenger,
@@ -16,6 +16,11 @@ const loginAnswer = (member: Member) => ({
 })
 
 const byMobile = (mobile: string) => members.find((member) => member.mobile === mobile)
+
+function sendCode(call: Call) {
+  sendSmsCode(call.text('phone', '请输入手机号'))
+  return succeed('验证码已发送')
+}
 
 const BIND_NEW_NUMBER = 1
 
@@ -47,8 +52,8 @@ function forgetfulMember(call: Call, useCode: boolean): Member {
 
 export default answers({
   main: {
-    '/v1/user/account/sendSmsCode': (call) => sendSmsCode(call.text('phone', '请输入手机号')),
-    '/user/Verification_Code/send': (call) => sendSmsCode(call.text('phone', '请输入手机号')),
+    '/v1/user/account/sendSmsCode': sendCode,
+    '/user/Verification_Code/send': sendCode,
     '/v1/user/account/bindMobile': bindMobile,
     '/user/Public/forget': (call) => void forgetfulMember(call, false),
     '/user/Public/passwordReset': (call) => {

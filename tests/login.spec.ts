@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+const LOGIN = '/packageE/login/login'
+const MEMBER = '13800000001'
+const PASSWORD = 'lanling123'
+const NEWCOMER = '13912345678'
+
+const paths = (page: Page) =>
+  page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+const stored = (page: Page, key: string) =>
+  page.evaluate((name) => window.lanling!.storage.get(name), key)
+const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
+const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
+
+async function codeFor(app: string, phone: string): Promise<string> {
+  const codes = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
+  return codes.find((sent: { phone: string }) => sent.phone === phone).code
+}
+
+async function askForCode(page: Page, app: string, phone: string): Promise<string> {
+  await page.getByRole('textbox', { name: '手机号' }).fill(phone)
+  await press(page, '获取验证码')
+  await expect(page.getByText('s后重新获取')).toBeVisible()
+  return codeFor(app, phone)
+}
+
+async function logInByPassword(page: Page, password: string) {
+  await page.getByPlaceholder('请输入手机号码').fill(MEMBER)
+  await page.getByPlaceholder('请输入登录密码').fill(password)
+  await press(page, '立即登录')
+}
+
+test('A login by SMS code leads on to the wanted page', async ({ page, app, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await page.evaluate(() =>
+    window.lanling!.simulation.notice('click', {
+      pathType: 2,
+      url: '/packageE/setting/feedback?id=7',
+    }),
+  )
+  await press(page, '获取验证码')
+  await expect(page.getByText('请阅读并同意用户协议和隐私政策')).toBeVisible()
+
+  await agree(page)
+  const code = await askForCode(page, app, MEMBER)
+  await page.getByPlaceholder('请输入验证码').fill(code === '111111' ? '222222' : '111111')
+  await press(page, '立即登录')
+  await expect(page.getByText('验证码错误或已过期')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill(code)
+  await press(page, '立即登录')
+
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/setting/feedback'])
+  expect(await page.evaluate(() => window.lanling!.currentPage()!.query)).toEqual({ id: '7' })
+  expect(await stored(page, 'loginThenJumpUrl')).toBe('')
+  expect(await stored(page, 'user_info')).toMatchObject({ id: 1, mobile: MEMBER })
+})
+
+test('A login by password survives refusals and a lost network', async ({ page, faults }) => {
+  await page.goto(LOGIN)
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, '12345')
+  await expect(page.getByText('请输入至少6位数的密码')).toBeVisible()
+  await logInByPassword(page, '123456')
+  await expect(page.getByText('手机号或密码错误')).toBeVisible()
+  await page.route('**/accountLogin', (route) => route.abort(), { times: 1 })
+  await logInByPassword(page, PASSWORD)
+  await expect(page.getByText('网络错误')).toBeVisible()
+  expect(await stored(page, 'user_info')).toBeUndefined()
+  expect(faults.splice(0)).toEqual([expect.stringContaining('accountLogin')])
+
+  let sent = 0
+  page.on('request', (request) => (sent += Number(request.url().endsWith('/accountLogin'))))
+  await page.getByRole('button', { name: '立即登录' }).dblclick()
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+  expect(sent).toBe(1)
+})
+
+test('A first login by messenger binds a phone, the next one needs none', async ({ page, app }) => {
+  await page.goto(LOGIN)
+  await press(page, '微信一键登录')
+  await press(page, '确定')
+  await press(page, '拒绝')
+  await expect(page.getByText('登录失败')).toBeVisible()
+  await press(page, '微信一键登录')
+  await press(page, '成功')
+  await page.getByPlaceholder('点击输入手机号').fill(MEMBER)
+  await press(page, '获取验证码')
+  await page.getByPlaceholder('点击输入验证码').fill('12345')
+  await press(page, '立即绑定')
+  await expect(page.getByText('请输入正确的验证码')).toBeVisible()
+  await page.getByPlaceholder('点击输入验证码').fill(await codeFor(app, MEMBER))
+  await press(page, '立即绑定')
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+  expect(await stored(page, 'user_info')).toMatchObject({ id: 1 })
+  expect(await stored(page, 'binduserinfo')).toBe('')
+
+  await page.evaluate((login) => {
+    window.lanling!.storage.clear()
+    return window.lanling!.relaunch(login)
+  }, LOGIN)
+  await agree(page)
+  await press(page, '微信一键登录')
+  await press(page, '成功')
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+  expect(await stored(page, 'user_info')).toMatchObject({ id: 1 })
+})
+
+test('A newcomer fills in the first profile', async ({ page, app }) => {
+  await page.goto(LOGIN)
+  await agree(page)
+  const code = await askForCode(page, app, NEWCOMER)
+  await page.getByPlaceholder('请输入验证码').fill(code)
+  await press(page, '立即登录')
+
+  const next = page.getByRole('button', { name: '下一步' })
+  await press(page, '女生')
+  await expect(next).toBeDisabled()
+  await press(page, '请选择出生日期')
+  await press(page, '确认')
+  await next.tap()
+  await expect(next).toBeDisabled()
+  await press(page, '游泳')
+  await next.tap()
+  await expect(page.getByPlaceholder('请选择活动地区')).toHaveValue('浙江省澄屿市临港区')
+
+  await page.getByPlaceholder('请输入昵称').fill('')
+  await press(page, '开始运动生活')
+  await expect(page.getByText('昵称不能为空')).toBeVisible()
+  await page.getByPlaceholder('请输入昵称').fill('名字超过八个字的海鸥')
+  await press(page, '开始运动生活')
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+  expect(await stored(page, 'user_info')).toMatchObject({
+    mobile: NEWCOMER,
+    user_nickname: '名字超过八个字的',
+    sex: 2,
+    birthday: '2000-01-01',
+    city_code: '330900',
+    district_code: '330902',
+  })
+})
+
+test('A forgotten password is replaced by a new one', async ({ page, app }) => {
+  await page.goto(LOGIN)
+  await press(page, '密码登录')
+  await press(page, '忘记密码')
+  await expect(page.getByRole('heading', { name: '修改密码' })).toBeVisible()
+  const code = await askForCode(page, app, MEMBER)
+  await page.getByPlaceholder('请输入验证码').fill(code)
+  await press(page, '下一步')
+  await page.getByPlaceholder('请输入新密码').fill('new-password')
+  await page.getByPlaceholder('请再次输入密码').fill('new-pass')
+  await press(page, '确定修改')
+  await expect(page.getByText('确认密码与新密码不一致')).toBeVisible()
+  await page.getByPlaceholder('请再次输入密码').fill('new-password')
+  await press(page, '确定修改')
+  await expect(page.getByText('修改成功')).toBeVisible()
+
+  await agree(page)
+  await logInByPassword(page, 'new-password')
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+})
