@@ -74,3 +74,19 @@ test('What was stored is there after a restart', async ({ page, quiet }) => {
   const stored = await page.evaluate(() => window.lanling!.storage.get('record'))
   expect(stored).toEqual({ steps: [1, 2], done: false })
 })
+
+test('Two quick taps open one page, and the last tab that was tapped stays', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/')
+  await quiet()
+  await page.evaluate(() => {
+    const { openPage, switchTab } = window.lanling!
+    void switchTab('/pages/user/index')
+    void switchTab('/pages/sport/index')
+    void openPage('/packageE/help/help')
+    return openPage('/packageE/help/help')
+  })
+  expect(await paths(page)).toEqual(['pages/sport/index', 'packageE/help/help'])
+})

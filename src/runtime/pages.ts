@@ -60,56 +60,84 @@ export function pageBelow(): OpenPage | undefined {
   return openPages().at(-2)
 }
 
-/** Opens a page on top of the current one. Tab pages are reached by `switchTab` alone. */
-export async function openPage(address: string, options: OpenOptions = {}): Promise<void> {
-  const page = await makePage(address, options, 'page')
-  hideCurrent()
-  stack.above = [...stack.above, page]
+let lastTurn: Promise<unknown> = Promise.resolve()
+
+/** Pages change one after another, in the order of the calls, however long a page takes to load. */
+function inTurn(change: () => Promise<void>): Promise<void> {
+  const turn = lastTurn.then(change)
+  lastTurn = turn.catch(() => {})
+  return turn
+}
+
+const opening = new Map<string, Promise<void>>()
+
+/**
+ * Opens a page on top of the current one; a second tap while it loads opens nothing more. Tab pages
+ * are reached by `switchTab` alone.
+ */
+export function openPage(address: string, options: OpenOptions = {}): Promise<void> {
+  const known = opening.get(address)
+  if (known) return known
+  const turn = inTurn(async () => {
+    const page = await makePage(address, options, 'page')
+    hideCurrent()
+    stack.above = [...stack.above, page]
+  }).finally(() => opening.delete(address))
+  opening.set(address, turn)
+  return turn
 }
 
 /** Puts a page in the place of the current one. */
-export async function replacePage(address: string, options: OpenOptions = {}): Promise<void> {
-  const page = await makePage(address, options, 'page')
-  const replaced = stack.above.at(-1)
-  if (replaced) unload(replaced)
-  else if (stack.tab) closeTab(stack.tab)
-  stack.above = [...stack.above.slice(0, -1), page]
+export function replacePage(address: string, options: OpenOptions = {}): Promise<void> {
+  return inTurn(async () => {
+    const page = await makePage(address, options, 'page')
+    const replaced = stack.above.at(-1)
+    if (replaced) unload(replaced)
+    else if (stack.tab) closeTab(stack.tab)
+    stack.above = [...stack.above.slice(0, -1), page]
+  })
 }
 
 /** Closes every page and starts again with this one. */
-export async function relaunch(address: string): Promise<void> {
-  const page = await makePage(address, {}, 'any')
-  for (const open of [...stack.tabs, ...stack.above]) unload(open)
-  Object.assign(
-    stack,
-    page.row.tab
-      ? { tabs: [page], tab: page, above: [] }
-      : { tabs: [], tab: undefined, above: [page] },
-  )
+export function relaunch(address: string): Promise<void> {
+  return inTurn(async () => {
+    const page = await makePage(address, {}, 'any')
+    for (const open of [...stack.tabs, ...stack.above]) unload(open)
+    Object.assign(
+      stack,
+      page.row.tab
+        ? { tabs: [page], tab: page, above: [] }
+        : { tabs: [], tab: undefined, above: [page] },
+    )
+  })
 }
 
 /** Shows a tab page and closes the pages above it. */
-export async function switchTab(address: string): Promise<void> {
-  const { path } = readAddress(address)
-  const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
-  const page = known ?? (await makePage(address, {}, 'tab'))
-  if (page === currentPage()) return
-  hideCurrent()
-  for (const open of stack.above) unload(open)
-  if (!known) stack.tabs = [...stack.tabs, page]
-  Object.assign(stack, { tab: page, above: [] })
-  if (known) show(page)
+export function switchTab(address: string): Promise<void> {
+  return inTurn(async () => {
+    const { path } = readAddress(address)
+    const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
+    const page = known ?? (await makePage(address, {}, 'tab'))
+    if (page === currentPage()) return
+    hideCurrent()
+    for (const open of stack.above) unload(open)
+    if (!known) stack.tabs = [...stack.tabs, page]
+    Object.assign(stack, { tab: page, above: [] })
+    if (known) show(page)
+  })
 }
 
 /** Closes the uppermost pages; the lowest one stays. */
-export async function goBack(steps = 1): Promise<void> {
-  const closable = openPages().length - 1
-  if (closable < 1) throw new Error('No page lies below this one')
-  const closed = stack.above.splice(-Math.min(steps, closable))
-  stack.above = [...stack.above]
-  for (const page of closed.reverse()) unload(page)
-  const top = currentPage()
-  if (top) show(top)
+export function goBack(steps = 1): Promise<void> {
+  return inTurn(async () => {
+    const closable = openPages().length - 1
+    if (closable < 1) throw new Error('No page lies below this one')
+    const closed = stack.above.splice(-Math.min(steps, closable))
+    stack.above = [...stack.above]
+    for (const page of closed.reverse()) unload(page)
+    const top = currentPage()
+    if (top) show(top)
+  })
 }
 
 /** Closes one page above the tabs, wherever it lies. */
