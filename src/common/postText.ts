@@ -1,0 +1,3 @@
+/** What members write arrives with its quotation marks as entities; nothing else is escaped. */
+export const plainPostText = (text?: string | null): string =>
+  (text ?? '').replaceAll('&quot;', '"')
