@@ -66,6 +66,8 @@ export interface Settings {
   shareSite: { productionHost: string; url: string }
   /** The picture of shared links that have none of their own. */
   sharePicture: string
+  /** The pictures on the poster that advertises the app. */
+  appPoster: { background: string; logo: string }
 
   /**
    * Root address of the sandbox, which also plays the messenger and the payment providers. Builds

@@ -47,6 +47,10 @@ const settings: Settings = {
   livePlayer: `${sandbox}/live/index.html`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
   sharePicture: `${sandbox}/pictures/share-logo.png`,
+  appPoster: {
+    background: `${sandbox}/pictures/background-poster.jpg`,
+    logo: `${sandbox}/pictures/newlogo.png`,
+  },
   sandbox,
   downloadUrlAndroid: `${sandbox}/www/download/android`,
   downloadUrlIOS: `${sandbox}/www/download/ios`,

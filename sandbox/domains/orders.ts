@@ -9,6 +9,7 @@ import {
   orderRecord,
   ordersOf,
   ownOrder,
+  payOrder,
   submitOrder,
 } from '../records/orders.ts'
 
@@ -23,6 +24,8 @@ function list(call: Call) {
 export default answers({
   new: {
     '/v1/order/submit': (call) => ({ order_id: submitOrder(call).id }),
+    '/v1/order/pay': (call) =>
+      payOrder(named(call), call.text('pay_way'), call.text('member_card_id')),
     '/v1/order/checkPaid': (call) => ({ is_paid: isPaid(named(call)) }),
     '/v1/order/list': list,
     '/v1/order/detail': (call) => orderRecord(named(call)),

@@ -8,6 +8,11 @@ const files = import.meta.glob<{ default: Component }>([
   '!**/parts/**',
 ])
 
+/** Pages on which components are tried by hand and by tests. */
+const trials = __DEVELOPMENT__
+  ? import.meta.glob<{ default: Component }>('../development/trials/*.vue')
+  : {}
+
 export interface FoundPage {
   row: PageRow
   component: Component
@@ -20,7 +25,8 @@ export function isPage(path: string): boolean {
 /** Loads a page of the page tables; one without a file shows a shared screen. */
 export async function findPage(path: string): Promise<FoundPage | undefined> {
   if (!isPage(path)) return undefined
-  const load = files[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
+  const load =
+    files[`../${path}.vue`] ?? trials[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
   const row = (pageTable as Record<string, PageRow>)[path] ?? routePages[path]
   return { row, component: (await load()).default }
 }

@@ -44,7 +44,8 @@ export async function cropSquare(path: string, edge: number): Promise<string> {
   return keepDrawing(canvas, 100)
 }
 
-async function keepDrawing(canvas: HTMLCanvasElement, quality: number): Promise<string> {
+/** Makes a JPEG of a drawing, of a quality from 1 to 100, and names its local path. */
+export async function keepDrawing(canvas: HTMLCanvasElement, quality: number): Promise<string> {
   const blob = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', quality / 100),
   )
@@ -62,7 +63,7 @@ export function drawPicture(picture: HTMLImageElement, scale = 1): HTMLCanvasEle
   return canvas
 }
 
-function whiteCanvas(width: number, height: number) {
+export function whiteCanvas(width: number, height: number) {
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const pen = canvas.getContext('2d')!
   pen.fillStyle = '#fff'
