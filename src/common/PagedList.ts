@@ -4,7 +4,7 @@ import { listOf } from './answers'
 /** A list that is read page by page. */
 export interface PagedList<Row> {
   items: Row[]
-  /** The last page that was answered; 0 before the first. */
+  /** The last page that held rows, at least 1 after an answer; 0 before the first. */
   page: number
   loading: boolean
   /** There are no further pages. */
@@ -72,7 +72,7 @@ export function pagedList<Row = any>(
       if (asked !== latest) return
       const rows = rowsOf(answer)
       list.items = page === 1 ? rows : [...list.items, ...rows]
-      list.page = page
+      if (page === 1 || rows.length) list.page = page
       list.finished = isLast(rows, answer)
     } catch (reason) {
       if (reason instanceof Error) console.error(reason)

@@ -34,13 +34,14 @@ export async function compressPicture(
   return keepDrawing(drawPicture(picture, scale), quality)
 }
 
-/** Cuts the middle out of a picture as a square JPEG with this edge, and names its local path. */
-export async function cropSquare(path: string, edge: number): Promise<string> {
+/** Cuts the middle out of a picture as a JPEG of this size, and names its local path. */
+export async function cropPicture(path: string, width: number, height: number): Promise<string> {
   const picture = await loadPicture(path)
-  const { naturalWidth: width, naturalHeight: height } = picture
-  const side = Math.min(width, height)
-  const { canvas, pen } = whiteCanvas(edge, edge)
-  pen.drawImage(picture, (width - side) / 2, (height - side) / 2, side, side, 0, 0, edge, edge)
+  const scale = Math.max(width / picture.naturalWidth, height / picture.naturalHeight)
+  const [drawnWidth, drawnHeight] = [picture.naturalWidth * scale, picture.naturalHeight * scale]
+  const { canvas, pen } = whiteCanvas(width, height)
+  const [left, top] = [(width - drawnWidth) / 2, (height - drawnHeight) / 2]
+  pen.drawImage(picture, left, top, drawnWidth, drawnHeight)
   return keepDrawing(canvas, 100)
 }
 

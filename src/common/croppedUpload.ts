@@ -1,17 +1,18 @@
 import { pickPictures } from '@/runtime/media'
-import { cropSquare } from '@/runtime/pictures'
+import { cropPicture } from '@/runtime/pictures'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { request } from './request'
 
-const EDGE = 400
-
-/** Lets the user pick an avatar from the album; its stored address, or undefined without one. */
-export async function uploadAvatar(): Promise<string | undefined> {
+/**
+ * Lets the user pick a picture from the album and stores its middle in this size; its address, or
+ * undefined without one.
+ */
+export async function uploadCropped(width: number, height: number): Promise<string | undefined> {
   const [picture] = await pickPictures({ sources: ['album'] }).catch(() => [])
   if (!picture) return undefined
   showLoading('正在上传图片')
   try {
-    const [ok, address] = await request.uploadImage(await cropSquare(picture.path, EDGE))
+    const [ok, address] = await request.uploadImage(await cropPicture(picture.path, width, height))
     if (ok) return address
     void showToast('图片上传失败，请重试')
   } catch {
@@ -21,3 +22,5 @@ export async function uploadAvatar(): Promise<string | undefined> {
   }
   return undefined
 }
+
+export const uploadAvatar = () => uploadCropped(400, 400)
