@@ -2,6 +2,9 @@ interface Graph {
   getModuleInfo(id: string): { importedIds: string[] } | null
 }
 
+/** Its controls are reached through one list of all of them; each is loaded where it is used. */
+const CONTROL_KIT = '/node_modules/vant/'
+
 /**
  * Names one file for all that the app needs before its first page. Cut into the many small files that
  * pages share, it would take a weak network several times as long.
@@ -10,7 +13,7 @@ export function firstLoad(entry: string) {
   let needed: Set<string> | undefined
   return (id: string, graph: Graph) => {
     needed ??= reachable(entry, graph)
-    return needed.has(id) ? 'app' : null
+    return needed.has(id) && !id.includes(CONTROL_KIT) ? 'app' : null
   }
 }
 

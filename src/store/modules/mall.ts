@@ -1,8 +1,11 @@
 import type { ActionContext, Module } from 'vuex'
 import { goBack } from '@/runtime/pages'
-import { MallService, type AddressPage, type DeliveryAddress } from '@/service/MallService'
+import type { AddressPage, DeliveryAddress } from '@/service/MallService'
 import { Wrapper } from '@/service/Wrapper'
 import { StoreHelper } from '../StoreHelper'
+
+/** Loaded when it is first needed: the store belongs to the first screen, the services do not. */
+const mallService = async () => (await import('@/service/MallService')).MallService
 
 const emptyAddress = () => ({ is_default: 0, address: '', mobile: '', consignee: '' })
 
@@ -64,7 +67,7 @@ export const mall: Module<State, unknown> = {
     async ACT_MALL_GET_ADDRESS_LIST(context, asked: { page?: number; size?: number } = {}) {
       Wrapper.loading()
       try {
-        const addressInfo = await MallService.addressList({ ...asked })
+        const addressInfo = await (await mallService()).addressList({ ...asked })
         if (addressInfo.Condition) Object.assign(addressInfo.Condition, asked)
         set(context, { addressInfo })
       } finally {
@@ -75,7 +78,7 @@ export const mall: Module<State, unknown> = {
     async ACT_MALL_SET_DEFAULT_ADDRESS(context, address_id: number) {
       Wrapper.loading()
       try {
-        await MallService.addressUpdateDefault(address_id)
+        await (await mallService()).addressUpdateDefault(address_id)
         await reloadAddresses(context)
       } finally {
         Wrapper.loadingHide()
@@ -83,12 +86,12 @@ export const mall: Module<State, unknown> = {
     },
 
     async ACT_MALL_ADDRESS_DETAIL(context, id: number) {
-      set(context, { addressDetail: await MallService.addressDetail(id) })
+      set(context, { addressDetail: await (await mallService()).addressDetail(id) })
     },
 
     async ACT_MALL_ADDRESS_DELETE(context, { item }: { index?: number; item: DeliveryAddress }) {
       if (!(await Wrapper.$confirm({ msg: '是否删除该地址' }))) return
-      await MallService.addressDelete(item.address_id!)
+      await (await mallService()).addressDelete(item.address_id!)
       await Wrapper.$toast('删除成功', 1500)
       await reloadAddresses(context)
     },
@@ -96,8 +99,8 @@ export const mall: Module<State, unknown> = {
     /** Saves an address and leaves its page. What is saved stays so when the list fails to reload. */
     async ACT_MALL_ADDRESS_EDIT(context, address: DeliveryAddress) {
       const { id } = address
-      if (id) await MallService.addressEdit({ ...address, address_id: id })
-      else await MallService.addressAdd({ ...address })
+      if (id) await (await mallService()).addressEdit({ ...address, address_id: id })
+      else await (await mallService()).addressAdd({ ...address })
       await reloadAddresses(context).catch(() => {})
       await Wrapper.$toast(id ? '修改成功' : '添加成功', 1500)
       set(context, { addressDetail: emptyAddress() })
@@ -106,7 +109,7 @@ export const mall: Module<State, unknown> = {
 
     async ACT_MALL_GET_DEFAULT_ADDRESS(context) {
       if (context.state.address.address_id) return
-      set(context, { address: (await MallService.addressDefaultAddress()) ?? {} })
+      set(context, { address: (await (await mallService()).addressDefaultAddress()) ?? {} })
     },
   },
 }
