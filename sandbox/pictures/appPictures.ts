@@ -218,6 +218,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/fail|auth-X|settled-complete\./, () => resultMark('x', RED)],
   [/success|suc\.|auth-Y|settled-complete-1|signin-icon/, () => resultMark('check', GREEN)],
   [/lottery_pointer/, () => resultMark('gift', RED)],
+  [/collection-fill/, () => plainIcon('star', '#e8a11c', true)],
   [/ai\/tcbg\/body|spread-body/, () => plainIcon('man', '#a9c3dd', true)],
   [/default-avatar|detault-avatar|default-logo|storeManager/, (path) => drawPortrait(path, 0)],
   [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],

@@ -8,6 +8,7 @@ import { type Member, members } from './members.ts'
 import { photo, type Scene, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type Topic, followsTopic, topics } from './topics.ts'
+import { venues } from './venues.ts'
 
 export const PostKind = { ordinary: 0, platform: 1, official: 2 } as const
 export const Visibility = {
@@ -131,6 +132,15 @@ const CLUB_POSTS: [club: number, ...PostSeed][] = [
   [1, '半马陪跑员招募', '有两小时以内完赛成绩的朋友，来带带新人吧。', 'stadium', 1, 2],
 ]
 
+/** What some of the members' posts carry besides, by their position above. */
+const attachments = (): Record<number, Partial<Post>> => {
+  const { id, name, thumbnail, address } = venues.find((venue) => venue.name === '翎动羽毛球馆')!
+  return {
+    0: { record_run: { id: 1, type: 1, distance: 5.02 } },
+    1: { venues: { [`@${name}@`]: { id, name, thumbnail, address } } },
+  }
+}
+
 const PLACES = ['海滨公园', '澄屿市体育中心', '市民广场', '长岗山森林公园', '']
 const RATIOS = [0.75, 1, 1.33]
 
@@ -170,7 +180,11 @@ export const posts = new Collection<Post>(() => {
       collected_by: seeded.some(everyone, seeded.between(0, 6)),
     }
   }
-  const ownPosts = POSTS.map((seed, index) => post(index, index % 5 ? index + 2 : 1, 0, seed))
+  const attached = attachments()
+  const ownPosts = POSTS.map((seed, index) => ({
+    ...post(index, index % 5 ? index + 2 : 1, 0, seed),
+    ...attached[index],
+  }))
   const clubPosts = CLUB_POSTS.map(([club_id, ...seed], index) =>
     post(index * 2 + 1, club_id === 1 ? 1 : index + 4, club_id, seed),
   )
