@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { store as root } from '@/store'
 import { goBack } from '@/runtime/pages'
-import { MallService } from '@/service'
+import { MallService } from '@/service/MallService'
 import { answerWith, sentRequests } from '@/service/sentRequests'
 import type { RootState } from '..'
 
