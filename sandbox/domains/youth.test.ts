@@ -1,30 +1,10 @@
 // @vitest-environment node
-import type { AddressInfo } from 'node:net'
-import type { Server } from 'node:http'
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { orders, payOrder } from '../records/orders.ts'
-import { startSandbox } from '../server.ts'
+import { testSandbox } from '../testSandbox.ts'
 
-let server: Server
-let address: string
-
-beforeAll(async () => {
-  server = await startSandbox(0, () => {})
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-})
-afterAll(() => server.close())
-beforeEach(() => send('/sandbox/reset', {}))
-
-async function send(path: string, body?: object, member = 1) {
-  const response = await fetch(address + path, {
-    method: body ? 'POST' : 'GET',
-    headers: { 'content-type': 'application/json', 'XX-Token': `sandbox-member-${member}` },
-    body: body && JSON.stringify(body),
-  })
-  return response.json()
-}
-const main = (path: string, body?: object, member?: number) =>
-  send(`/main/api${path}`, body, member)
+const sandbox = testSandbox()
+const main = (path: string, body?: object, member = 1) => sandbox.main(member, path, body)
 
 it.each([
   '/teens/club/lists',
@@ -70,7 +50,7 @@ it('takes a student into a club: application, dues, approval, departure', async 
   expect(await approve()).toMatchObject({ code: 0, msg: '此用户还没有支付会费' })
 
   const orderInfo = payOrder(orders.get(order_id)!, 'wxpay')
-  await send('/sandbox/pay', { provider: 'wxpay', orderInfo })
+  await sandbox.send(1, '/sandbox/pay', { provider: 'wxpay', orderInfo })
   expect(await approve()).toMatchObject({ code: 1 })
   expect(await membership()).toMatchObject({ in_club: 1, is_pay: 1 })
 
