@@ -1,0 +1,28 @@
+/** One of the member's delivery addresses. Answers differ in how they spell the names of regions. */
+export interface AddressRecord {
+  address_id: number
+  consignee: string
+  mobile: string | number
+  provincename?: string
+  cityname?: string
+  areaname?: string
+  province_name?: string
+  city_name?: string
+  district_name?: string
+  province_code?: string
+  city_code?: string
+  district_code?: string
+  /** Street, number and door. */
+  address: string
+  is_default?: number
+  latitude?: number
+  longitude?: number
+}
+
+/** The names of province, city and district, as far as they are known. */
+export function regionNames(record: Partial<AddressRecord>): string[] {
+  const { provincename, cityname, areaname, province_name, city_name, district_name } = record
+  return [provincename || province_name, cityname || city_name, areaname || district_name].filter(
+    (name) => name !== undefined && name !== '',
+  )
+}
