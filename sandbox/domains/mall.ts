@@ -18,7 +18,7 @@ export default answers({
   main: {
     '/mall/coin/lists': (call) =>
       call.listPage(
-        mallGoods.filter(({ stock }) => stock > 0),
+        mallGoods.filter(({ stock, coin }) => stock > 0 && coin > 0),
         20,
       ),
     '/mall/goods/detail': (call) =>

@@ -63,7 +63,7 @@ function placesAround(call: Call) {
 
 function searchPlaces(call: Call) {
   const word = call.text('keywords')
-  const found = places.filter((place) => Object.values(placeRow(place)).join(' ').includes(word))
+  const found = places.filter((place) => Object.values(placeRow(place)).join('').includes(word))
   const pois = nearestFirst(found, longitudeFirst(call)).map(placeRow)
   return { ...SUCCESS, count: String(pois.length), pois }
 }

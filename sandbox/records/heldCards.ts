@@ -2,6 +2,7 @@ import { readSeconds } from '../../src/common/dates.ts'
 import { refuse } from '../answers.ts'
 import { Collection } from './collection.ts'
 import { DEMO_MEMBER, type Member, members } from './members.ts'
+import { cents } from './money.ts'
 import type { Order } from './orders.ts'
 import { day, Seeded } from './seeded.ts'
 import { CardType, type VenueCard, venueCards } from './venueCards.ts'
@@ -103,8 +104,6 @@ export function payFromCard(order: Order, id: number | string) {
   card.amount = cents(card.amount + order.price)
   return { card: kept, memberCardPrice: order.price }
 }
-
-const cents = (yuan: number) => Math.round(yuan * 100) / 100
 
 /** Hands over a bought card; an amount paid in for a stored-value card is added to the one held. */
 export function grantCard(member_id: number, card: VenueCard, paidIn: number) {

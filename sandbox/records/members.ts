@@ -29,6 +29,8 @@ export interface Member {
   coin: number
   /** Wallet money in yuan. */
   balance: number
+  /** The sports fund that an employer tops up, in yuan. */
+  fund: number
   push_id: string
   /** Where the phone was last located. */
   located_city: string
@@ -93,6 +95,7 @@ const seedMembers = (): NewRow<Member>[] => {
     level: seeded.between(1, 12),
     coin: index === 0 ? 2680 : seeded.between(0, 1500),
     balance: index === 0 ? 128.5 : 0,
+    fund: index === 0 ? 260 : 0,
     push_id: '',
     located_city: '',
     last_visit: '',
@@ -122,6 +125,7 @@ export const registerMember = (mobile: string) =>
     level: 1,
     coin: 0,
     balance: 0,
+    fund: 0,
     push_id: '',
     located_city: '',
     last_visit: '',

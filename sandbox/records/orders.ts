@@ -2,6 +2,7 @@ import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { refuse } from '../answers.ts'
 import type { Call, Values } from '../call.ts'
 import { Collection } from './collection.ts'
+import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
 import type { Member } from './members.ts'
 import { orderInformation } from './payments.ts'
@@ -29,14 +30,12 @@ export const PayType = { none: 0, alipay: 1, wxpay: 2, card: 3, coin: 6 } as con
 const SECONDS_TO_PAY = 300
 
 /** What a member is about to buy, priced by the seller. */
-export interface Offer {
+export interface Offer extends Deductions {
   title: string
   image: string
   /** In yuan, for all that is bought. */
   price: number
   originalPrice?: number
-  /** Coins paid in place of money. */
-  coinNum?: number
   /** As the order pages read it: `id`, `name`, `image`, `num`, `venue_id` … */
   goodsInfo: Values
   addressInfo?: Values
@@ -88,6 +87,7 @@ function cancelLate(order: Order): Order {
 
 function close(order: Order) {
   order.status = OrderStatus.cancelled
+  returnDeductions(order)
   sellers.get(order.type)?.cancelled?.(order)
 }
 
@@ -114,7 +114,18 @@ export const ordersFor = ({ value }: { value: number }, goods_id: number): Order
 export function submitOrder(call: Call, type = call.number('type', '支付类型错误')): Order {
   const { member } = call
   const seller = sellers.get(type) ?? refuse('暂不支持该类型订单')
-  return placeOrder(member, type, seller.offer(call, member), call.text('remark'))
+  const offer = seller.offer(call, member)
+  const venue_id = Number(offer.goodsInfo.venue_id) || 0
+  const { coupon, taken, price } = deduct(call, member, { price: offer.price, venue_id })
+  const isReduced = price < offer.price
+  const order = placeOrder(
+    member,
+    type,
+    { ...offer, ...taken, price, ...(isReduced && { originalPrice: offer.price }) },
+    call.text('remark'),
+  )
+  takeDeductions(order, coupon)
+  return order
 }
 
 export function placeOrder(member: Member, type: number, offer: Offer, remark = ''): Order {

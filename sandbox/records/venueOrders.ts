@@ -2,6 +2,7 @@ import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { refuse } from '../answers.ts'
 import { cardsOf, grantCard } from './heldCards.ts'
 import type { Member } from './members.ts'
+import { cents } from './money.ts'
 import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from './orders.ts'
 import { day, Seeded } from './seeded.ts'
 import { CardType, venueCard } from './venueCards.ts'
@@ -116,7 +117,7 @@ sellAtVenue(ORDER_TYPE.VENUE_CARD, {
 sellAtVenue(ORDER_TYPE.VENUE_FLASH, {
   offer(call) {
     const venue = venueOf(call.text('venue_id') || call.text('id', '请选择场馆'))
-    const price = Math.round(call.number('amount', '请输入付款金额') * 100) / 100
+    const price = cents(call.number('amount', '请输入付款金额'))
     if (price <= 0 || price > 50_000) refuse('请输入正确的付款金额')
     return atVenue(venue, { price, goodsInfo: { id: venue.id, name: '当面付' } })
   },

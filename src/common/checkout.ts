@@ -56,8 +56,9 @@ export function courseWays(
   seller: 'venue' | 'instructor',
 ): OfferedWays {
   const codes = payTypes.map(Number)
-  return {
-    ...(codes.includes(MONEY) && { 1: true, 2: true, 3: false, 4: seller === 'venue' }),
-    ...(codes.includes(MEMBER_CARD) && { 5: true }),
-  }
+  const ways: OfferedWays = {}
+  if (codes.includes(MONEY))
+    Object.assign(ways, { 1: true, 2: true, 3: false, 4: seller === 'venue' })
+  if (codes.includes(MEMBER_CARD)) ways[5] = true
+  return ways
 }

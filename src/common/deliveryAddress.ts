@@ -22,7 +22,7 @@ export interface AddressRecord {
 /** The names of province, city and district, as far as they are known. */
 export function regionNames(record: Partial<AddressRecord>): string[] {
   const { provincename, cityname, areaname, province_name, city_name, district_name } = record
-  return [provincename || province_name, cityname || city_name, areaname || district_name].filter(
-    (name) => name !== undefined && name !== '',
+  return [provincename || province_name, cityname || city_name, areaname || district_name].flatMap(
+    (name) => name || [],
   )
 }

@@ -6,6 +6,7 @@ import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members.ts'
+import { cents } from '../money.ts'
 import { day, seconds } from '../seeded.ts'
 import type { YouthClub } from './clubs.ts'
 
@@ -91,5 +92,3 @@ export function cancelWithdrawal(request: Withdrawal, member: Member) {
   request.status = CashStatus.cancelled
   member.balance = cents(member.balance + request.money)
 }
-
-const cents = (yuan: number) => Math.round(yuan * 100) / 100
