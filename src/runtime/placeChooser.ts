@@ -12,9 +12,18 @@ export interface ShownPlace extends GeoPoint {
   address?: string
 }
 
-/** Lets the user choose a place on a map, from a point or from where the phone is; a cancel rejects. */
-export async function choosePlace(start: Partial<LoosePoint> = {}): Promise<ChosenPlace> {
-  const place = await showOverlay<ChosenPlace>(() => import('./shell/PlaceChooser.vue'), { start })
+/**
+ * Lets the user choose a place on a map, from a point, from where the phone is, or among the places
+ * that some words find; a cancel rejects.
+ */
+export async function choosePlace(
+  start: Partial<LoosePoint> = {},
+  words = '',
+): Promise<ChosenPlace> {
+  const place = await showOverlay<ChosenPlace>(() => import('./shell/PlaceChooser.vue'), {
+    start,
+    words,
+  })
   if (!place) throw new Error('用户取消')
   return place
 }
