@@ -6,7 +6,7 @@ import { config } from './common/config'
 import { enums } from './common/enums'
 import * as filters from './common/filters'
 import { im } from './common/im'
-import type { PageMembers } from './common/mixinWebSite'
+import { sharedMethods, type PageMembers } from './common/mixinWebSite'
 import { permission } from './common/permission'
 import { getBackgroundImageFullUrl } from './common/pictures'
 import { request } from './common/request'
@@ -18,6 +18,7 @@ import type { RootState } from './store'
 
 const members = {
   ...filters,
+  ...sharedMethods,
   $config: config,
   $api: api,
   $tool: tool,
@@ -44,7 +45,7 @@ declare module 'vue' {
   }
 }
 
-/** Gives every page the members that it reaches by `this`. */
+/** Gives every page and component the members that it reaches by `this`. */
 export function attachMembers(app: App): void {
   Object.assign(app.config.globalProperties, members)
 }

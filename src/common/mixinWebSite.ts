@@ -43,7 +43,8 @@ export interface OpenChatOptions {
   redirect?: boolean
 }
 
-const methods = {
+/** What every page and component of the app can call. */
+export const sharedMethods = {
   /** Whether an Android permission is granted; asks for it unless it is only checked. */
   async touchPermission(name: string, onlyCheck = true): Promise<boolean> {
     if (permission.os() !== 'android') return true
@@ -131,7 +132,7 @@ function onlySet(values: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(values).filter(([, value]) => value))
 }
 
-/** The members that every page shares; `definePage` gives them to it. */
+/** What each page has for itself; `definePage` gives it to the page. */
 export const pageMixin = defineComponent({
   data() {
     return {
@@ -161,7 +162,6 @@ export const pageMixin = defineComponent({
     if (stored?.length) this.like_toast = stored.map(({ name }) => name)
   },
   methods: {
-    ...methods,
     /** Thanks for a like, at most three times a day. */
     getLikeToast(): void {
       showLikeToast(this.like_toast)
@@ -170,7 +170,7 @@ export const pageMixin = defineComponent({
 })
 
 /** What the mixin adds to a page's `this`. */
-export type PageMembers = typeof methods & {
+export interface PageMembers {
   pageVisible: boolean
   website: string
   userInfo: Partial<UserInfo>

@@ -1,0 +1,32 @@
+/** A member whom the viewer often looks at. */
+export interface VisitedUser {
+  id: number
+  avatar: string
+  user_nickname: string
+  signature: string
+  show_dot: boolean
+}
+
+export interface RecommendedUser {
+  id: number
+  avatar: string
+  user_nickname: string
+  fans_count: number
+  is_follow: boolean
+}
+
+export interface RecommendedClub {
+  id: number
+  name: string
+  image: string
+}
+
+export interface Topic {
+  id: number
+  name: string
+  /** One line about the topic. */
+  tips: string
+  image: string
+  heat_count: number
+  labels: { icon: string }[]
+}
