@@ -1,11 +1,64 @@
-import { createStore } from 'vuex'
+import { saveConversationList } from './conversations'
+import { init, logout, updateChoosing, updateFront, updateToken } from './connection'
+import { clearHistory, loadHistory } from './history'
+import { changeConversation, quitCurrentConversation } from './openConversation'
+import { login, sendMsg } from './sendFrame'
+import {
+  sendAudioMsg,
+  sendImageMsg,
+  sendLocationMsg,
+  sendShareMsg,
+  sendTextMsg,
+  sendVideoMsg,
+} from './sendMessages'
+import { state } from './state'
+import { readMsg, updateUnread } from './unread'
 
-/** The chat store; it stays silent until the chat itself is part of the app. */
-export const im = createStore({
-  mutations: {
-    init() {},
-    updateFront(_state, _front: boolean) {},
-    updateToken() {},
-    logout() {},
+export { SocketStatus } from './state'
+export { MESSAGE_TAB } from './unread'
+export * from './types'
+
+const operations = {
+  init,
+  login,
+  logout,
+  updateFront,
+  updateChoosing,
+  updateToken,
+
+  changeConversation,
+  quitCurrentConversation,
+  loadHistory,
+  clearHistory,
+  readMsg,
+  updateUnread,
+  _saveConversationList: saveConversationList,
+
+  sendMsg,
+  sendTextMsg,
+  sendImageMsg,
+  sendAudioMsg,
+  sendLocationMsg,
+  sendVideoMsg,
+  sendShareMsg,
+}
+
+type Operations = typeof operations
+
+/**
+ * The chat: one connection and the member's conversations. Pages read the state and run operations:
+ *
+ *     this.$im.state.currentConversation.msgList
+ *     this.$im.commit('changeConversation', { id, user_id: id, isGroup: true })
+ *     if (this.$im.commit('sendTextMsg', { fid, content, group })) this.content = ''
+ */
+export const im = {
+  state,
+  commit<Name extends keyof Operations>(
+    name: Name,
+    ...values: Parameters<Operations[Name]>
+  ): ReturnType<Operations[Name]> {
+    const run = operations[name] as (...values: unknown[]) => ReturnType<Operations[Name]>
+    return run(...values)
   },
-})
+}

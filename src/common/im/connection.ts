@@ -1,0 +1,140 @@
+import { markRaw } from 'vue'
+import { config } from '@/common/config'
+import { storedToken } from '@/common/login'
+import { storedUserInfo } from '@/common/userInfo'
+import { setBadge } from '@/runtime/badge'
+import { networkType, watchNetwork, type NetworkType } from '@/runtime/network'
+import { clearNotices } from '@/runtime/push'
+import { openSocket } from '@/runtime/socket'
+import { storage } from '@/runtime/storage'
+import { removeTabBadge } from '@/runtime/tabBadges'
+import { findConversation } from './conversations'
+import { receiveFrame } from './receiveFrame'
+import { login, sendMsg } from './sendFrame'
+import { emptyConversation, SocketStatus, state } from './state'
+import { MESSAGE_TAB } from './unread'
+
+const KEEP_ALIVE = 5000
+const LONGEST_SILENCE = 15_000
+const RETRY = 3000
+
+let stopWatchingNetwork: (() => void) | undefined
+
+/** Starts the chat with the stored login, or logs that in on the connection that there is. */
+export function init(): void {
+  stopWatchingNetwork ??= watchNetwork(followNetwork)
+  void networkType().then((type) => (state.networkConnected = type !== 'none'))
+  const { id = 0 } = storedUserInfo()
+  if (state.currentUserId && state.currentUserId !== id) forgetChats()
+  state.currentUserId = id
+  updateToken()
+  restoreChats()
+  connect()
+}
+
+export function updateToken(): void {
+  state.currentUserToken = storedToken() || null
+}
+
+/** Reads the stored lists; the open conversation stays open. */
+function restoreChats(): void {
+  state.friendList = storage.get('friendList') ?? []
+  state.groupList = storage.get('groupList') ?? []
+  const open = state.currentConversation
+  state.conversationList = storage.get('conversationList') ?? state.conversationList
+  if (!open.id) return
+  const stored = findConversation(open.id, open.isGroup)
+  if (stored) state.conversationList.splice(state.conversationList.indexOf(stored), 1, open)
+  else state.conversationList.unshift(open)
+}
+
+/** Forgets what belongs to the member who was logged in. */
+function forgetChats(): void {
+  clearTimeout(state.updateUnreadChecker)
+  const lists = { conversationList: [], friendList: [], groupList: [] }
+  Object.assign(state, lists, { currentConversation: emptyConversation() })
+  for (const [name, list] of Object.entries(lists)) storage.set(name, list)
+}
+
+export function logout(): void {
+  setBadge(0)
+  clearNotices()
+  removeTabBadge(MESSAGE_TAB)
+  state.currentUserId = 0
+  state.currentUserToken = null
+  forgetChats()
+  disconnect()
+}
+
+/** The connection lives while the app is in front, and while a picker covers it for a moment. */
+export function updateFront(front: boolean): void {
+  state.front = front
+  if (!front) {
+    if (!state.choosing) disconnect()
+    return
+  }
+  const isBackFromPicker = state.choosing
+  state.choosing = false
+  if (!isBackFromPicker || !state.socket) init()
+}
+
+export function updateChoosing(choosing: boolean): void {
+  state.choosing = choosing
+}
+
+function followNetwork(type: NetworkType): void {
+  state.networkConnected = type !== 'none'
+  if (!state.networkConnected) disconnect()
+  else if (state.front) connect()
+}
+
+function connect(): void {
+  clearTimeout(state.retryTimer)
+  if (state.socket) {
+    if (state.currentUserToken) login()
+    return
+  }
+  state.socketStatus = SocketStatus.connecting
+  try {
+    const socket = markRaw(
+      openSocket(config.imHost, {
+        open: () => state.socket === socket && opened(),
+        message: (text) => state.socket === socket && receiveFrame(text),
+        close: () => state.socket === socket && closed(),
+      }),
+    )
+    state.socket = socket
+  } catch {
+    state.socketStatus = SocketStatus.none
+  }
+}
+
+function opened(): void {
+  state.socketStatus = SocketStatus.open
+  if (state.currentUserToken) login()
+  state.lastHeartBeatTime = Date.now()
+  state.heartBeatChecker = setInterval(keepAlive, KEEP_ALIVE)
+}
+
+function keepAlive(): void {
+  if (Date.now() - state.lastHeartBeatTime > LONGEST_SILENCE) disconnect()
+  else sendMsg({ type: 'pong' })
+}
+
+/** Does not wait for the service's farewell, which never comes over a dead connection. */
+function disconnect(): void {
+  const { socket } = state
+  if (!socket) return
+  closed()
+  socket.close()
+}
+
+function closed(): void {
+  clearInterval(state.heartBeatChecker)
+  state.socket = undefined
+  state.socketStatus = SocketStatus.closed
+  clearTimeout(state.retryTimer)
+  state.retryTimer = setTimeout(() => {
+    if (state.front && state.networkConnected) connect()
+  }, RETRY)
+}

@@ -1,0 +1,51 @@
+import { storage } from '@/runtime/storage'
+import { messageLabel } from './messageLabel'
+import { emptyConversation, state } from './state'
+import type { ChatGroup, ChatId, ChatMessage, ChatUser, Conversation } from './types'
+
+export function findConversation(id: ChatId, isGroup: boolean): Conversation | undefined {
+  return state.conversationList.find(
+    (one) => one.id !== 0 && one.id === Number(id) && Boolean(one.isGroup) === isGroup,
+  )
+}
+
+/** Puts a new conversation at the front of the list. */
+export function addConversation(id: ChatId, isGroup: boolean): Conversation {
+  const conversation = { ...emptyConversation(), id: Number(id), isGroup }
+  state.conversationList.unshift(conversation)
+  const [added] = state.conversationList
+  describePeer(added)
+  return added
+}
+
+/** Adds what is known of the other side; its id stays the conversation's. */
+export function describePeer(
+  conversation: Conversation,
+  known: Partial<ChatUser> | Partial<ChatGroup> = {},
+): void {
+  const { id, isGroup } = conversation
+  if (!isGroup) {
+    conversation.user = { ...conversation.user, ...known, id }
+    return
+  }
+  const group = { ...conversation.group, ...known, id } as ChatGroup
+  conversation.group = { ...group, user_nickname: group.name, avatar: group.image }
+}
+
+export function showLastMessage(conversation: Conversation, message: ChatMessage): void {
+  conversation.lastMsgLabel = messageLabel(message)
+  conversation.lastMsgTime = message.create_time
+  conversation.lastMsgType = message.message_type
+}
+
+/** Newest first; the messages themselves are not stored. */
+export function saveConversationList(): void {
+  const time = ({ lastMsgTime }: Conversation) => Number(lastMsgTime) || 0
+  state.conversationList.sort((one, other) => time(other) - time(one))
+  storage.set(
+    'conversationList',
+    state.conversationList
+      .filter(({ id }) => id)
+      .map((conversation) => ({ ...conversation, msgList: [], msgPage: 0 })),
+  )
+}

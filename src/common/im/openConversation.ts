@@ -1,0 +1,54 @@
+import { config } from '@/common/config'
+import { askChat } from './askChat'
+import {
+  addConversation,
+  describePeer,
+  findConversation,
+  saveConversationList,
+} from './conversations'
+import { clearHistory, loadNewest } from './history'
+import { emptyConversation, state } from './state'
+import type { ChatId, ChatUser, Conversation } from './types'
+import { readMsg } from './unread'
+
+export interface ConversationRequest {
+  id: ChatId
+  /** The other member or the group, the same as `id`. */
+  user_id: ChatId
+  isGroup?: boolean
+}
+
+/** Opens a conversation, also one that there never was. */
+export function changeConversation({ id, user_id, isGroup = false }: ConversationRequest): void {
+  state.currentConversation = emptyConversation()
+  if (!Number(user_id)) return
+  const known = findConversation(id, isGroup)
+  const conversation = known ?? addConversation(user_id, isGroup)
+  state.currentConversation = conversation
+  if (known) {
+    known.invisible = false
+    saveConversationList()
+  } else {
+    conversation.lastMsgTime = Date.now() / 1000
+  }
+  if (!(conversation.group ?? conversation.user).user_nickname) void loadPeer(conversation)
+  if (!conversation.msgPage) void loadNewest(conversation)
+}
+
+async function loadPeer(conversation: Conversation): Promise<void> {
+  const { id, isGroup } = conversation
+  const address = isGroup ? config.chatGroupDetail : config.chatFriendInfo
+  const found = await askChat<Partial<ChatUser>>('GET', address, { friend_id: id, id })
+  if (!found || !Object.keys(found).length) return
+  const { im, ...peer } = found
+  describePeer(conversation, isGroup ? peer : { ...peer, user_nickname: peer.member_name, ...im })
+  saveConversationList()
+}
+
+/** Closes the open conversation; its messages are loaded anew the next time. */
+export function quitCurrentConversation(): void {
+  const { id, isGroup } = state.currentConversation
+  if (id) void readMsg({ cid: id, isGroup })
+  clearHistory()
+  state.currentConversation = emptyConversation()
+}

@@ -1,0 +1,96 @@
+import { showToast } from '@/runtime/prompts'
+import {
+  addConversation,
+  describePeer,
+  findConversation,
+  saveConversationList,
+  showLastMessage,
+} from './conversations'
+import { catchUp } from './history'
+import { sendMsg } from './sendFrame'
+import { state } from './state'
+import { ChatMessageType, type ChatMessage } from './types'
+import { updateUnread } from './unread'
+
+interface ServerFrame {
+  /** 1: success. */
+  code: number
+  msg: string
+  data: { type: string } & Partial<ChatMessage>
+}
+
+const SUCCESS = 1
+
+/** Acts on what the chat service sends; what is no frame is dropped. */
+export function receiveFrame(text: string): void {
+  const frame = readFrame(text)
+  if (!frame) return
+  const { code, msg, data } = frame
+  data.id = Math.random()
+  switch (data.type) {
+    case 'heartbeat':
+      state.lastHeartBeatTime = Date.now()
+      break
+    case 'ping':
+      sendMsg({ type: 'pong' })
+      break
+    case 'login':
+      if (code !== SUCCESS) break
+      updateUnread()
+      catchUp()
+      break
+    case 'say':
+    case 'group':
+      fileMessage(data as ChatMessage)
+      updateUnread()
+      break
+    case 'mysay':
+    case 'mygroupsay':
+      fileMessage(data as ChatMessage)
+      break
+    case 'recall':
+      markRecalled(data.message_id)
+  }
+  if (code !== SUCCESS && msg) void showToast(msg)
+}
+
+function readFrame(text: string): ServerFrame | undefined {
+  try {
+    const frame = JSON.parse(text) as ServerFrame | null
+    return frame?.data && typeof frame.data === 'object' ? frame : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Puts a message into its conversation; a new conversation loads its messages when it is opened. */
+function fileMessage(message: ChatMessage): void {
+  const isGroup = message.type === 'group' || message.type === 'mygroupsay'
+  const isOwn = message.type === 'mysay'
+  const id = isGroup ? message.group_id : isOwn ? message.to_id : message.from_id
+  if (!Number(id)) return
+
+  const known = findConversation(id, isGroup)
+  const conversation = known ?? addConversation(id, isGroup)
+  if (known && !holds(known, message)) known.msgList.push(message)
+  if (isGroup) {
+    describePeer(conversation, message.group)
+  } else {
+    const friend = state.friendList.find((one) => Number(one.friend_id) === conversation.id)
+    const member = isOwn ? message.to_member : message.from_member
+    describePeer(conversation, { ...friend, ...member })
+  }
+  showLastMessage(conversation, message)
+  conversation.invisible = false
+  saveConversationList()
+}
+
+/** The history may have brought a message before the connection did. */
+const holds = ({ msgList }: { msgList: ChatMessage[] }, { message_id }: ChatMessage) =>
+  message_id !== undefined && msgList.some((one) => one.message_id === message_id)
+
+function markRecalled(id?: number): void {
+  for (const message of state.currentConversation.msgList) {
+    if (message.message_id === id) message.message_type = ChatMessageType.recalled
+  }
+}

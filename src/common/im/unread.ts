@@ -1,0 +1,89 @@
+import { config } from '@/common/config'
+import { setBadge } from '@/runtime/badge'
+import { storage } from '@/runtime/storage'
+import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
+import { askChat } from './askChat'
+import {
+  addConversation,
+  describePeer,
+  findConversation,
+  saveConversationList,
+  showLastMessage,
+} from './conversations'
+import { state, watchMember } from './state'
+import type { ChatId, FriendEntry, GroupEntry } from './types'
+
+/** The position of the message tab. */
+export const MESSAGE_TAB = 3
+
+const UNLISTED_GROUP = 3
+const DELAY = 500
+
+/** Refreshes the unread counts in a moment; further calls until then cost nothing. */
+export function updateUnread(): void {
+  clearTimeout(state.updateUnreadChecker)
+  state.updateUnreadChecker = setTimeout(() => void refreshUnread(), DELAY)
+}
+
+/** A list that could not be loaded leaves its conversations and their counts as they were. */
+async function refreshUnread(): Promise<void> {
+  const isSameMember = watchMember()
+  const groups = await askChat<GroupEntry[]>('GET', config.chatGroupList)
+  if (groups) {
+    state.groupList = Array.from(groups, (entry) => ({ ...entry, isGroup: true }))
+    storage.set('groupList', state.groupList)
+  }
+  const friends = await askChat<FriendEntry[]>('GET', config.chatFriendList)
+  if (friends) {
+    state.friendList = Array.from(friends, (entry) => ({ ...entry, isGroup: false }))
+    storage.set('friendList', state.friendList)
+  }
+  if (!isSameMember() || (!groups && !friends)) return
+
+  const entries = [...(groups ? state.groupList : []), ...(friends ? state.friendList : [])]
+  if (groups && friends && !entries.length) {
+    for (const conversation of state.conversationList) conversation.unread = 0
+  }
+  entries.filter(isListed).forEach(applyEntry)
+  showBadges(alertingMessages())
+  saveConversationList()
+}
+
+const isListed = (entry: FriendEntry | GroupEntry) =>
+  !entry.isGroup || entry.type !== UNLISTED_GROUP
+
+function applyEntry(entry: FriendEntry | GroupEntry): void {
+  const { isGroup, count } = entry
+  const id: ChatId = entry.friend_id || entry.id
+  const unread = Number(count ?? 0)
+  const known = findConversation(id, isGroup)
+  if (!known && !unread && count !== undefined) return
+
+  const conversation = known ?? addConversation(id, isGroup)
+  describePeer(conversation, isGroup ? entry : { ...entry, user_nickname: entry.member_name })
+  conversation.unread = unread
+  if (unread) conversation.invisible = false
+  const last = entry.last_msg ?? entry.last_message
+  if (last) showLastMessage(conversation, last)
+}
+
+const alertingMessages = () =>
+  [...state.groupList, ...state.friendList]
+    .filter((entry) => isListed(entry) && Number(entry.is_disturb) === 1)
+    .reduce((total, { count }) => total + Number(count ?? 0), 0)
+
+function showBadges(total: number): void {
+  setBadge(total)
+  if (total) setTabBadge(MESSAGE_TAB, String(total))
+  else removeTabBadge(MESSAGE_TAB)
+}
+
+/** Marks a conversation read, the open one when none is named. */
+export async function readMsg({ cid, isGroup }: { cid: ChatId; isGroup?: boolean }): Promise<void> {
+  const { group, user } = state.currentConversation
+  const ids = Number(cid)
+    ? { group_id: cid, friend_id: cid }
+    : { group_id: group?.id ?? '', friend_id: user.id }
+  const address = isGroup ? config.chatGroupReadMsg : config.chatReadMsg
+  if (await askChat('POST', address, ids)) updateUnread()
+}
