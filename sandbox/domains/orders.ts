@@ -1,5 +1,6 @@
 import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
+import '../records/coachOrders.ts'
 import '../records/mallOrders.ts'
 import '../records/venueOrders.ts'
 import {
