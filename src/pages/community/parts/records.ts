@@ -20,13 +20,3 @@ export interface RecommendedClub {
   name: string
   image: string
 }
-
-export interface Topic {
-  id: number
-  name: string
-  /** One line about the topic. */
-  tips: string
-  image: string
-  heat_count: number
-  labels: { icon: string }[]
-}
