@@ -44,14 +44,16 @@ async function readForm(body: Buffer<ArrayBuffer>, type: string) {
 const isRecord = (value: unknown): value is Values =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Sends JSON; addresses of the sandbox's own files and pictures get its address in front. */
-export function sendJson(response: ServerResponse, value: unknown, status = 200) {
-  const origin = `http://${response.req.headers.host}`
-  const json = JSON.stringify(value, (_name, part: unknown) =>
+/** JSON text in which addresses of the sandbox's own files and pictures begin with its address. */
+export const toJson = (value: unknown, origin: string) =>
+  JSON.stringify(value, (_name, part: unknown) =>
     typeof part === 'string'
       ? part.replace(/(^|["'(,=])(\/(?:files|pictures)\/)/g, `$1${origin}$2`)
       : part,
   )
+
+export function sendJson(response: ServerResponse, value: unknown, status = 200) {
+  const json = toJson(value, `http://${response.req.headers.host}`)
   send(response, json, 'application/json; charset=utf-8', status)
 }
 

@@ -96,7 +96,7 @@ function connect(): void {
   }
   state.socketStatus = SocketStatus.connecting
   try {
-    const socket = markRaw(
+    const socket: WebSocket = markRaw(
       openSocket(config.imHost, {
         open: () => state.socket === socket && opened(),
         message: (text) => state.socket === socket && receiveFrame(text),

@@ -13,7 +13,7 @@ interface PeerIds {
 
 async function askPage({ isGroup }: Conversation, ids: PeerIds, page: number) {
   const address = isGroup ? config.chatGroupHistory : config.chatHistory
-  const found = await askChat('GET', address, { ...ids, size: PAGE_SIZE, page })
+  const found = await askChat<object>('GET', address, { ...ids, size: PAGE_SIZE, page })
   return found && listOf<ChatMessage>(found, 'data')
 }
 
