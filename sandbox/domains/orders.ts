@@ -1,4 +1,4 @@
-import { answers } from '../answers.ts'
+import { answers, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import '../records/coachOrders.ts'
 import '../records/mallOrders.ts'
@@ -11,10 +11,20 @@ import {
   ordersOf,
   ownOrder,
   payOrder,
+  receiveOrder,
+  refundOrder,
   submitOrder,
 } from '../records/orders.ts'
 
 const named = (call: Call) => ownOrder(call.member, call.text('order_id', '请选择订单'))
+
+/** The older groups name the order by its `id`. */
+const namedById = (call: Call) => ownOrder(call.member, call.text('id', '请选择订单'))
+
+function refund(call: Call) {
+  refundOrder(named(call), call.text('remark').slice(0, 200))
+  return succeed('退款申请已提交')
+}
 
 function list(call: Call) {
   const status = call.text('status')
@@ -32,5 +42,12 @@ export default answers({
     '/v1/order/detail': (call) => orderRecord(named(call)),
     '/v1/order/cancel': (call) => cancelOrder(named(call)),
     '/v1/order/delete': (call) => deleteOrder(named(call)),
+    '/v1/order/refund': refund,
+  },
+  main: {
+    '/mall/order/ReceiptOrder': (call) => {
+      receiveOrder(namedById(call))
+      return succeed('确认收货成功')
+    },
   },
 })

@@ -1,6 +1,9 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type { OrderedGoods } from '../../src/common/orders/record.ts'
+import { showRefund } from '../../src/common/orders/rules.ts'
 import { refuse } from '../answers.ts'
 import type { Call, Values } from '../call.ts'
+import { afterSaleOf, afterSales } from './afterSales.ts'
 import { Collection } from './collection.ts'
 import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
@@ -57,6 +60,9 @@ export interface Order extends Offer {
   endtime?: string
   card?: Values
   memberCardPrice?: number
+  /** When goods were sent, and how. */
+  deliverytime?: string
+  expressInfo?: Values
 }
 
 /** What one kind of order sells. */
@@ -172,6 +178,32 @@ export function cancelOrder(order: Order) {
   close(order)
 }
 
+/** Tickets and site bookings are refunded at once. */
+export function refundOrder(order: Order, userremark: string) {
+  const goodsInfo = order.goodsInfo as OrderedGoods
+  const isRefundable = showRefund({ ...order, goodsInfo }) && !order.couponPrice
+  if (order.status !== OrderStatus.paid || !isRefundable) refuse('该订单不能申请退款')
+  const { id: order_id, member_id, price } = order
+  const [createtime, refundtime] = [moment(), moment()]
+  afterSales.add({
+    order_id,
+    member_id,
+    refundtype: 1,
+    status: 2,
+    price,
+    userremark,
+    createtime,
+    refundtime,
+  })
+  close(order)
+}
+
+/** Goods have arrived. */
+export function receiveOrder(order: Order) {
+  if (order.status !== OrderStatus.ready || !order.addressInfo) refuse('该订单还不能确认收货')
+  order.status = OrderStatus.review
+}
+
 export function deleteOrder(order: Order) {
   if (order.status < OrderStatus.finished) refuse('该订单还不能删除')
   orders.remove(order.id)
@@ -185,6 +217,7 @@ const kindName = (type: number) =>
 
 /** The order as the order pages read it. */
 export function orderRecord({ member_id: _member, ...order }: Order) {
+  const afterSale = afterSaleOf(order.id)
   return {
     couponPrice: 0,
     coinPrice: 0,
@@ -194,5 +227,9 @@ export function orderRecord({ member_id: _member, ...order }: Order) {
     statusName: (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status],
     createTime: moment((order.time * 1000 - Date.now()) / 86_400_000),
     originalPrice: order.originalPrice ?? order.price,
+    ...(afterSale && {
+      refundid: afterSale.id,
+      refundinfo: { status: afterSale.status, refundtime: afterSale.refundtime },
+    }),
   }
 }

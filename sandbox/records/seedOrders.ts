@@ -1,8 +1,10 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import { coachCards } from './coachOffers.ts'
 import type { NewRow } from './collection.ts'
 import type { Order } from './orders.ts'
-import { day, moment } from './seeded.ts'
 import { mallGoods } from './mallGoods.ts'
+import { day, moment } from './seeded.ts'
+import { venueCoaches } from './venueCoaches.ts'
 import { venueOf } from './venues.ts'
 import { venueTickets } from './venueTickets.ts'
 import { youthSeedOrders } from './youth/seedOrders.ts'
@@ -62,7 +64,7 @@ export function seedOrders(): NewRow<Order>[] {
       order_qrcode_number: '663018209920',
     },
   }
-  const [bottle, towel] = mallGoods.all
+  const [bottle, towel, shirt] = mallGoods.all
   const goods = ({ id, name, images, price }: (typeof mallGoods.all)[number], num: number) => ({
     title: '澜翎运动旗舰店',
     image: images[0],
@@ -77,6 +79,8 @@ export function seedOrders(): NewRow<Order>[] {
       moreaddress: '滨海路 88 号 3 幢 602 室',
     },
   })
+  const coach = venueCoaches.get(1)!
+  const lessons = coachCards.get(1)!
   return [
     order(ORDER_TYPE.VENUE_SITE, 1, 0, site(day(2))),
     order(ORDER_TYPE.VENUE_TICKET, 2, 3, swim),
@@ -87,5 +91,29 @@ export function seedOrders(): NewRow<Order>[] {
     ...youthSeedOrders().map(({ kind, status, daysAgo, offer }) =>
       order(kind, status, daysAgo, offer),
     ),
+    order(ORDER_TYPE.MALL, 2, 4, {
+      ...goods(shirt, 1),
+      remark: '请放在门卫处',
+      deliverytime: moment(-3),
+      expressInfo: {
+        id: 1,
+        expressname: '顺丰速运',
+        expresscode: 'SF1390088260417',
+        info: [{ status: '派件', context: '快件已到达澄屿临港营业点，正在派送途中' }],
+      },
+    }),
+    order(ORDER_TYPE.INSTRUCTOR_CARD, 2, 11, {
+      title: coach.name,
+      image: coach.avatar,
+      price: lessons.price,
+      goodsInfo: {
+        id: lessons.id,
+        name: lessons.name,
+        image: lessons.image,
+        num: 1,
+        coach_id: coach.id,
+        coach_member_id: coach.member_id,
+      },
+    }),
   ]
 }

@@ -21,6 +21,9 @@ const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
       if (order.payType !== PayType.card) venue.balance += order.price
       paid?.(order)
     },
+    cancelled({ goodsInfo, payTime, price }) {
+      if (payTime) venueOf(Number(goodsInfo.venue_id)).balance -= price
+    },
   })
 
 const atVenue = ({ id, name, type, thumbnail }: Venue, offer: Omit<Offer, 'title' | 'image'>) => ({
