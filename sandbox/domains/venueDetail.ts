@@ -64,9 +64,12 @@ const plainText = (html: string) => html.replaceAll('</p><p>', '\n').replace(/<[
 function venueData(call: Call) {
   const venue = venueOf(call.text('venueid', '请选择场馆'))
   const ofVenue = ({ venue_id }: { venue_id: number }) => venue_id === venue.id
+  const position = call.text('lat')
+    ? { lat: call.number('lat'), lng: call.number('lng') }
+    : undefined
   const messages = messagesOf(venue.id, call.visitor)
   const venuedata = {
-    ...venueRecord(venue, { lat: call.number('lat'), lng: call.number('lng') }),
+    ...venueRecord(venue, position),
     subname: venue.name,
     license_img: JSON.stringify([venue.thumbnail]),
     follow: isCollected(call.visitor, venue.id),

@@ -26,6 +26,13 @@ const documents: Record<string, [title: string, paragraphs: string[]]> = {
     ['位置：记录运动轨迹，推荐附近场馆。', '相机和相册：扫码、上传照片。', '麦克风：发送语音。'],
   ],
   AboutUs: ['关于澜翎', ['澜翎运动，让城市里的每个人都动起来。']],
+  Disclaimer: [
+    '免责声明',
+    [
+      '请确认您的身体状况适合运动；患有心脏病、高血压等疾病的，请先咨询医生。',
+      '因不遵守场馆规定或不当使用器械造成的损伤，由本人承担。',
+    ],
+  ],
 }
 
 /** The site of the agreements that the app shows. */

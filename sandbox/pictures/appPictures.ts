@@ -56,6 +56,16 @@ const MEMBER_MENU: Record<string, [icon: string, tone: Tone]> = {
   address: ['map-pin', 'teal'],
 }
 
+/** What a venue has for its visitors. */
+const EQUIPMENT: Record<string, string> = {
+  parking: 'parking',
+  shower: 'droplet',
+  locker: 'lock',
+  wifi: 'wifi',
+  water: 'bottle',
+  rest: 'armchair',
+}
+
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
 const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
   [/^indexImg\/index-icon-1\./, tile('mood-kid', 'orange')],
@@ -186,6 +196,14 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^user\/unread/, () => plainIcon('eye', DARK)],
   [/guide-icon-1/, () => plainIcon('clock', DARK)],
   [/guide-icon-2/, () => plainIcon('map-pin', DARK)],
+  [/^equipment\/(\w+)/, (_path, [, name]) => plainIcon(EQUIPMENT[name!] ?? 'barbell', DARK)],
+  [/^gym\/venue-detail-member/, tile('message-circle', 'orange')],
+  [/^gym\/venue-guide/, tile('map-pin', 'blue')],
+  [/^gym\/venue-detail-equipment/, tile('barbell', 'green')],
+  [/^gym\/venue-detail-treadmill/, tile('treadmill', 'teal')],
+  [/^gym\/venue-detail-ranking/, tile('trophy', 'gold')],
+  [/^gym\/venue-detail-coupon/, tile('discount', 'orange')],
+  [/^gym\/icon_welfare/, () => plainIcon('gift', '#ffffff')],
   [/^gym\/img-04\./, () => plainIcon('clipboard-list', DARK)],
   [/^gym\/img-05\./, () => plainIcon('id-badge-2', DARK)],
   [/^gym\/img-06\./, () => plainIcon('headset', DARK)],
@@ -219,6 +237,14 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/success|suc\.|auth-Y|settled-complete-1|signin-icon/, () => resultMark('check', GREEN)],
   [/lottery_pointer/, () => resultMark('gift', RED)],
   [/collection-fill/, () => plainIcon('star', '#e8a11c', true)],
+  [/medical\/icon-05/, () => plainIcon('caret-down', DARK, true)],
+  [/^tj\/report-fixed/, () => plainIcon('clipboard-list', DARK)],
+  [/^tj\/inquiry|^ai\/tcbg\/report/, drawTile],
+  [
+    /^tj\/\w+_(normal|error)\./,
+    (_path, [, look]) => plainIcon('stretching', look === 'error' ? RED : GREEN),
+  ],
+  [/^tj\/shape-/, () => plainIcon('man', '#a9c3dd', true)],
   [/ai\/tcbg\/body|spread-body/, () => plainIcon('man', '#a9c3dd', true)],
   [/default-avatar|detault-avatar|default-logo|storeManager/, (path) => drawPortrait(path, 0)],
   [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],

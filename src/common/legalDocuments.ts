@@ -8,6 +8,7 @@ const titles = {
   ThirdPartyAdk: '第三方共享个人信息清单',
   ApplicationPermission: '应用权限说明',
   AboutUs: '关于澜翎',
+  Disclaimer: '免责声明',
 }
 
 /** The address of the page that shows a legal document. */

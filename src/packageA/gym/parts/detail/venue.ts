@@ -1,0 +1,92 @@
+export const VenueType = { smartGym: 3, school: 5 } as const
+
+/** What the sensors of a venue measure. */
+export interface AirReadings {
+  /** °C */
+  TEMP?: number
+  /** ppm */
+  CO2?: number
+  /** μg/m³ */
+  PM25?: number
+  /** μg/m³ */
+  VOC?: number
+}
+
+export interface Announcement {
+  title: string
+  content: string
+  create_time: string
+}
+
+export interface Ticket {
+  id: number
+  /** Plain texts. */
+  notice?: string
+  description?: string
+}
+
+export interface PrivateCourse {
+  id: number
+  image: string
+  name: string
+  /** 0 to 5 stars. */
+  strength: number
+  instructor: { avatar: string }[]
+}
+
+export interface VenueCoach {
+  id: number
+  member_id: number
+  avatar: string
+  name?: string
+  username: string
+  label?: { name: string }[]
+  min_price?: number
+  /** The price is only shown when this is set. */
+  min_price11?: number
+  remark?: string
+}
+
+/** Everything about a venue that its page asks for at once. */
+export interface VenueDetail {
+  id: number
+  name: string
+  type: number
+  thumbnail: string
+  imgs: string[]
+  score: number | string
+  worktime?: { start_time: string; end_time: string }
+  /** Square metres. */
+  area?: number
+  address: string
+  latitude: number | string
+  longitude: number | string
+  /** Metres from the member. */
+  distance: number
+  contact_tel: string
+  follow: unknown
+  environment?: { more?: AirReadings }
+  announce?: Announcement[]
+  ticket?: Ticket[]
+  personalcourse?: PrivateCourse[]
+  has_team_course?: unknown
+  instructor?: VenueCoach[]
+  MemberSaidButton?: number
+  memberspeaknum?: number
+  memberspeak?: Record<string, unknown>[]
+  equipmentservice?: { icon: string; name: string }[]
+}
+
+export interface SiteDay {
+  dayname: string
+  time: string
+  price: number | string
+  is_halt: unknown
+}
+
+/** What a school tells citizens about coming to its ground. */
+export interface SchoolTerms {
+  business_time?: { week: number; start_time: string; end_time: string }[]
+  site_time?: SiteDay[]
+  is_black?: number
+}
