@@ -84,7 +84,10 @@ export default answers({
     },
     '/v1/article/topic/list': topicPage,
     '/v1/club/page': (call) => {
-      const found = clubs.filter(({ type }) => type === ClubType.club)
+      const keyword = call.text('keyword')
+      const found = clubs.filter(
+        ({ type, name }) => type === ClubType.club && name.includes(keyword),
+      )
       return call.page(found.map((club) => clubRow(club, call.visitor)))
     },
   },

@@ -1,5 +1,6 @@
 import { refuse } from '../answers.ts'
 import { clubs } from './clubs.ts'
+import { blocksOf } from './blocks.ts'
 import { Collection } from './collection.ts'
 import { CommentKind, commentsOn } from './comments.ts'
 import { isFollowing } from './follows.ts'
@@ -230,9 +231,11 @@ export function maySee(post: Post, viewer?: Member): boolean {
   return !isScheduled(post) && post.display_level !== Visibility.author
 }
 
-/** The posts that the viewer may see, newest first. */
-export const visiblePosts = (viewer?: Member): Post[] =>
-  posts.filter((post) => maySee(post, viewer)).reverse()
+/** The posts that the viewer may see, newest first; those of blocked members stay away. */
+export function visiblePosts(viewer?: Member): Post[] {
+  const blocked = viewer ? blocksOf(viewer).map(({ blocked_id }) => blocked_id) : []
+  return posts.filter((post) => maySee(post, viewer) && !blocked.includes(post.member_id)).reverse()
+}
 
 export const postOf = (id: number, viewer?: Member): Post => {
   const post = posts.get(id)
