@@ -14,7 +14,7 @@ export interface ElementBox {
  * content area. Undefined when there is none or it is hidden and so has no place.
  */
 export async function elementBox(
-  scope: ComponentPublicInstance,
+  scope: Pick<ComponentPublicInstance, '$el'>,
   selector: string,
 ): Promise<ElementBox | undefined> {
   await nextTick()
