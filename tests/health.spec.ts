@@ -28,11 +28,7 @@ test('a refused health profile stays to be corrected', async ({ page, quiet }) =
   await page.goto('/packageE/health-data')
   await quiet()
   await page.getByText('完善档案').tap()
-  await page
-    .getByText('点击')
-    .or(page.getByText('身高', { exact: true }).last())
-    .last()
-    .tap()
+  await page.getByText('身高', { exact: true }).last().tap()
   await page.getByText('确认').last().tap()
   const finish = async () => {
     await page.getByRole('button', { name: '下一步(1/3)' }).tap()

@@ -53,6 +53,7 @@ test.describe('for a member', () => {
     await page.goto(timeline(8))
     await expect(page.getByRole('tab', { selected: true })).toHaveText('主页')
     await page.getByRole('button', { name: '购买' }).last().tap()
+    await page.waitForFunction(() => window.lanling!.currentPage()?.path === 'packageB/pay/pay')
     const { paydata } = await page.evaluate(() => window.lanling!.currentPage()!.query)
     const { goodsInfo, orderInfo } = JSON.parse(paydata)
     expect(orderInfo).toEqual({ instructor_card_id: 2, type: 34 })

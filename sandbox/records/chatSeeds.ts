@@ -58,7 +58,9 @@ export const seedMessages = () =>
 /** How the demo member keeps some chats, by the other side's id; in the others everything is read. */
 export const seedHabits: Record<number, { unread?: number; nickname?: string; muted?: true }> = {
   2: { unread: 2 },
-  8: { nickname: '陈教练（体能）' },
+  5: { unread: 1 },
+  8: { unread: 1, nickname: '陈教练（体能）' },
   9001: { unread: 1 },
+  9003: { unread: 1 },
   9008: { unread: 1, muted: true },
 }

@@ -209,20 +209,22 @@ export function deleteOrder(order: Order) {
   orders.remove(order.id)
 }
 
-export const isPaid = ({ status }: Order) =>
+export const isPaid = ({ status }: Pick<Order, 'status'>) =>
   status >= OrderStatus.paid && status !== OrderStatus.cancelled
 
 const kindName = (type: number) =>
   Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? ''
 
-/** The order as the order pages read it. */
+/** The order as the order pages read it; the code for the door comes with the payment. */
 export function orderRecord({ member_id: _member, ...order }: Order) {
   const afterSale = afterSaleOf(order.id)
+  const { order_qrcode_number, ...goodsInfo } = order.goodsInfo
   return {
     couponPrice: 0,
     coinPrice: 0,
     coinNum: 0,
     ...order,
+    goodsInfo: { ...goodsInfo, ...(isPaid(order) && { order_qrcode_number }) },
     typeName: kindName(order.type),
     statusName: (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status],
     createTime: moment((order.time * 1000 - Date.now()) / 86_400_000),

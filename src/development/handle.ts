@@ -1,3 +1,4 @@
+import { im } from '@/common/im'
 import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
@@ -10,6 +11,7 @@ import { storage } from '@/runtime/storage'
 const handle = {
   ...pages,
   bus,
+  im,
   simulation,
   storage,
   device: UniAppService,

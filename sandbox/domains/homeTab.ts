@@ -1,0 +1,189 @@
+import { answers, refuse } from '../answers.ts'
+import type { Call } from '../call.ts'
+import { metresBetween } from '../distance.ts'
+import { activities } from '../records/activities.ts'
+import { type Article, articles, news } from '../records/articles.ts'
+import { type Campaign, campaigns, marathons } from '../records/campaigns.ts'
+import { regionTree } from '../records/regions.ts'
+import type { Collection } from '../records/collection.ts'
+import { competitions } from '../records/competitions.ts'
+import { isMarked, setMark } from '../records/marks.ts'
+import { type Member, memberCard, members } from '../records/members.ts'
+import { photo } from '../records/pictures.ts'
+import { day } from '../records/seeded.ts'
+import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
+import { venueCards } from '../records/venueCards.ts'
+import { venueCoaches } from '../records/venueCoaches.ts'
+import { type Venue, venueOf, venues } from '../records/venues.ts'
+
+const inApp = 2
+
+const banner = (id: number, pic: string, url: string) => ({ id, pic, type: inApp, url })
+
+function firstScreen() {
+  const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
+  return {
+    mourning: false,
+    loginbic: '',
+    swiperlist: [
+      banner(1, photo('running', 501), '/packageA/activity/competition-detail?id=2'),
+      banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
+      banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
+    ],
+    actionswiperlist: [
+      banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
+      banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
+    ],
+    area: districts.slice(0, 8).map(({ value, label }) => ({ id: Number(value), name: label })),
+  }
+}
+
+/** What happens in a month, "2026-12" for instance. */
+function schedule(call: Call) {
+  const month = call.text('month') || day().slice(0, 7)
+  const matches = competitions.all.map(({ id, name, thumbnail, start_time, end_time }) => ({
+    id,
+    name,
+    thumbnail,
+    start_date: start_time.slice(0, 10),
+    end_date: end_time.slice(0, 10),
+  }))
+  const events = activities.all.map(({ id, title, image, activity_time, end_time }) => ({
+    id,
+    name: title,
+    thumbnail: image,
+    start_date: activity_time.slice(0, 10),
+    end_date: end_time.slice(0, 10),
+  }))
+  return [...matches, ...events].filter(
+    ({ start_date, end_date }) => start_date.slice(0, 7) <= month && end_date >= month,
+  )
+}
+
+function nearbyVenues(call: Call) {
+  const from = { lat: call.number('latitude'), lng: call.number('longitude') }
+  const rows = venues.all.map((venue) => venueRow(venue, metresBetween(from, venue) / 1000))
+  return call.page(rows.toSorted((a, b) => a.distance - b.distance))
+}
+
+const venueRow = (venue: Venue, distance: number) => {
+  const { id, name, thumbnail, type, worktime, address, score, lat, lng } = venue
+  return {
+    id,
+    name,
+    thumbnail,
+    type,
+    score,
+    latitude: lat,
+    longitude: lng,
+    business_time: worktime,
+    distance,
+    address,
+  }
+}
+
+function campaignRow(campaign: Campaign, viewer?: Member) {
+  const { joined, guests, ...row } = campaign
+  return {
+    ...row,
+    count_join: guests + joined.length,
+    is_join: isMarked(joined, viewer),
+    battle: { id: campaign.rule.type_id, type: campaign.rule.type },
+  }
+}
+
+const articleRow = ({ liked_by, likes, ...article }: Article, viewer?: Member) => ({
+  ...article,
+  thumbnail: article.image,
+  likes: likes + liked_by.length,
+  is_like: Boolean(isMarked(liked_by, viewer)),
+})
+
+/** The answers of one library of texts. */
+const reading = (path: string, texts: Collection<Article>) => {
+  const named = (call: Call) => texts.get(call.number('id', '请选择文章')) ?? refuse('文章不存在')
+  return {
+    [`${path}/page`]: (call: Call) => {
+      const category = call.number('category_id')
+      const found = texts.filter(({ category_id }) => !category || category_id === category)
+      return call.page(found.map((text) => articleRow(text, call.visitor)))
+    },
+    [`${path}/detail`]: (call: Call) => {
+      const text = named(call)
+      text.views += 1
+      return articleRow(text, call.visitor)
+    },
+    [`${path}/doLike`]: (call: Call) => {
+      const { member } = call
+      const { liked_by } = named(call)
+      setMark(liked_by, member, !isMarked(liked_by, member))
+    },
+  }
+}
+
+function trendyPage(call: Call) {
+  const sport = call.number('sports_id')
+  const status = call.text('status')
+  const [from, to] = [call.text('start_time'), call.text('end_time')]
+  const found = trendyPlays.filter(
+    (play) =>
+      trendyState(play) !== TrendyState.withdrawn &&
+      (!sport || play.sports_id === sport) &&
+      (!status || trendyState(play) === Number(status)) &&
+      (!from || play.end_time.slice(0, 10) >= from) &&
+      (!to || play.start_time.slice(0, 10) <= to),
+  )
+  return call.page(found.map((play) => trendyRecord(play, call.visitor)))
+}
+
+const expert = (id: number) => memberCard(members.get(id)!)
+
+export default answers({
+  main: {
+    '/index/index_frist/IndexFristData': firstScreen,
+    '/v1/home/copywrite/lists': () =>
+      ['今天也要动一动', '你的赞是最好的能量', '谢谢你，跑友'].map((name) => ({ name })),
+    '/campaign/campaign/lists': (call) => {
+      const found = campaigns.filter(({ type }) => type === call.number('type', '请选择活动类型'))
+      return call.listPage(found.map((campaign) => campaignRow(campaign, call.visitor)))
+    },
+    '/marathon/index/lists': () => marathons.all,
+  },
+  new: {
+    '/v1/activity/schedule/list': schedule,
+    '/v1/activity/schedule/my': (call) => {
+      const own = campaigns.filter(({ joined }) => joined.includes(call.member.id))
+      return call.page(own.map((campaign) => campaignRow(campaign, call.member)))
+    },
+    '/v1/common/notice/list': () =>
+      ['周末场地预约每晚八点开放', '学校运动场开放时间有调整', '冬季课程正在报名'].map(
+        (title, index) => ({ id: index + 1, title }),
+      ),
+    '/v1/common/swiper/clickLog': (call) => void call.number('id', '请选择图片'),
+    '/v1/member/badge/title': () => ({
+      active_member: expert(3),
+      run_member: expert(9),
+      badge_member: expert(5),
+      tide_play_member: expert(12),
+    }),
+    '/v1/tide-play/page': trendyPage,
+    '/v1/venue/page': nearbyVenues,
+    '/v1/venue/card/page': (call) =>
+      call.page(
+        venueCards
+          .filter(({ is_recommend }) => is_recommend)
+          .map((card) => ({ ...card, venue_name: venueOf(card.venue_id).name })),
+      ),
+    '/v1/instructor/page': (call) =>
+      call.page(
+        venueCoaches.all.map(({ id, name, avatar }) => ({
+          id,
+          username: name,
+          avatar,
+          count_teach: 40 + id * 13,
+        })),
+      ),
+    ...reading('/v1/news', news),
+    ...reading('/v1/sport/article', articles),
+  },
+})

@@ -1,0 +1,57 @@
+import { ApiCaller } from '@/common/ApiCaller'
+import { listOf } from '@/common/answers'
+import { courseWays, type OfferedWays } from '@/common/checkout'
+import { config } from '@/common/config'
+import { ORDER_TYPE } from '@/common/enums'
+import type { OrderRecord } from '@/common/orders/record'
+import { request } from '@/common/request'
+import type { MemberCard } from '@/components/paying/memberCard'
+
+const { VENUE_SITE, VENUE_TICKET, INSTRUCTOR_PERSONAL, INSTRUCTOR_TEAM } = ORDER_TYPE
+
+/** The venues' courses, as the cards that can pay them are asked for. */
+const venueCourses: Record<number, number> = {
+  [ORDER_TYPE.VENUE_PERSONAL.value]: 1,
+  [ORDER_TYPE.VENUE_TEAM.value]: 2,
+  [ORDER_TYPE.VENUE_GRADE.value]: 3,
+}
+const entries: number[] = [VENUE_SITE.value, VENUE_TICKET.value]
+const coachCourses: number[] = [INSTRUCTOR_PERSONAL.value, INSTRUCTOR_TEAM.value]
+
+const MEMBER_CARD = 5
+const MONEY: OfferedWays = { 1: true, 2: true }
+
+/** How an unpaid order can be paid. A venue's card pays nothing that coins have paid in part. */
+export function waysToPay({ type, goodsInfo, coinNum }: OrderRecord): OfferedWays {
+  const isCoachCourse = coachCourses.includes(type)
+  const takesCard = isCoachCourse || !Number(coinNum)
+  if (entries.includes(type)) return { ...MONEY, [MEMBER_CARD]: takesCard }
+  if (!goodsInfo.pay_type || !(isCoachCourse || venueCourses[type])) return MONEY
+  const codes = String(goodsInfo.pay_type).split(',')
+  const ways = courseWays(codes, isCoachCourse ? 'instructor' : 'venue')
+  return { ...ways, [MEMBER_CARD]: Boolean(ways[MEMBER_CARD]) && takesCard }
+}
+
+/** The member's cards that can pay an order. */
+export async function cardsFor(order: OrderRecord): Promise<MemberCard[]> {
+  const { type, goodsInfo } = order
+  if (!waysToPay(order)[MEMBER_CARD]) return []
+  if (coachCourses.includes(type)) {
+    const params = { course_id: goodsInfo.id }
+    return listOf(
+      await request.getDataV4('/v1/member/instructor-card/course', { params, autoAlert: false }),
+    )
+  }
+  if (venueCourses[type]) {
+    const course = { course_id: goodsInfo.id, type: venueCourses[type] }
+    const { data } = await ApiCaller.httpPost(config.venueCourseCards, course)
+    return listOf(data, 'card_list')
+  }
+  const venue = {
+    venue_id: goodsInfo.venue_id,
+    is_all: 1,
+    ...(type === VENUE_TICKET.value && { type: 1 }),
+  }
+  const { data } = await ApiCaller.httpGet(config.getMembershipCardList, venue, false)
+  return listOf(data)
+}
