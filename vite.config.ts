@@ -43,6 +43,9 @@ export default defineConfig({
   preview: { host: true, port: 5173, strictPort: true },
   test: {
     environment: 'happy-dom',
+    // On a busy machine the sandbox alone takes several seconds to load.
+    hookTimeout: 60_000,
+    testTimeout: 60_000,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
     // The controls import their styles, which only Vite can read.
     server: { deps: { inline: ['vant'] } },

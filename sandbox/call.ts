@@ -1,8 +1,8 @@
 import type { IncomingHttpHeaders } from 'node:http'
 import settings from '../settings/local.ts'
 import { LOGIN_NEEDED, refuse } from './answers.ts'
-import type { Member } from './records/members.ts'
-import { memberOfToken } from './records/tokens.ts'
+import type { Member } from './records/members/members.ts'
+import { memberOfToken } from './records/members/tokens.ts'
 
 export type Values = Record<string, unknown>
 

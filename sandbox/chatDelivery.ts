@@ -1,6 +1,6 @@
 import type { WebSocket } from 'ws'
 import { toJson } from './messages.ts'
-import type { Member } from './records/members.ts'
+import type { Member } from './records/members/members.ts'
 
 type FrameData = { type: string } & Record<string, unknown>
 

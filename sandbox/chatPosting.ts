@@ -1,9 +1,9 @@
 import { refuse } from './answers.ts'
 import { deliver } from './chatDelivery.ts'
-import { type ChatMessage, chatMessages } from './records/chatMessages.ts'
-import { groupSeatOf, seatsInGroup, takeSeat } from './records/chatSeats.ts'
-import { hasBlocked, messageView } from './records/chatViews.ts'
-import { type Member, members } from './records/members.ts'
+import { type ChatMessage, chatMessages } from './records/chat/chatMessages.ts'
+import { groupSeatOf, seatsInGroup, takeSeat } from './records/chat/chatSeats.ts'
+import { hasBlocked, messageView } from './records/chat/chatViews.ts'
+import { type Member, members } from './records/members/members.ts'
 
 export type Content = Pick<ChatMessage, 'message_type' | 'content' | 'extra'>
 

@@ -1,9 +1,9 @@
 import { isOnline } from './chatDelivery.ts'
 import { postToGroup, postToMember } from './chatPosting.ts'
-import { GroupType, chatGroups } from './records/chatGroups.ts'
-import { seatsInGroup } from './records/chatSeats.ts'
+import { GroupType, chatGroups } from './records/chat/chatGroups.ts'
+import { seatsInGroup } from './records/chat/chatSeats.ts'
 import { onReset } from './records/collection.ts'
-import { type Member, members } from './records/members.ts'
+import { type Member, members } from './records/members/members.ts'
 
 const DELAY = 1500
 

@@ -4,7 +4,7 @@ import { LOGIN_NEEDED, Refusal, refuse } from './answers.ts'
 import { phones, type Phone, sendFrame } from './chatDelivery.ts'
 import { postToGroup, postToMember } from './chatPosting.ts'
 import { replyInGroup, replyOf } from './chatReplies.ts'
-import { memberOfToken } from './records/tokens.ts'
+import { memberOfToken } from './records/members/tokens.ts'
 
 const HEARTBEAT = 5000
 const LARGEST_TYPE = 5

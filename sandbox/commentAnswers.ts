@@ -8,7 +8,7 @@ import {
   repliesTo,
 } from './records/comments.ts'
 import { isMarked, setMark } from './records/marks.ts'
-import { type Member, members } from './records/members.ts'
+import { type Member, members } from './records/members/members.ts'
 
 const LONGEST = 300
 

@@ -4,8 +4,8 @@ import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
 import { Refusal } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
-import { completePayment } from './records/payments.ts'
-import { smsCodes } from './records/smsCodes.ts'
+import { completePayment } from './records/orders/payments.ts'
+import { smsCodes } from './records/members/smsCodes.ts'
 
 /** Requests that nothing answers, and other faults of the sandbox itself. */
 export const unknownRequests: string[] = []

@@ -39,12 +39,14 @@ export class Router {
 const DOMAINS = new URL('./domains/', import.meta.url)
 
 /**
- * Loads every file in `domains`. A file that cannot be loaded is reported and leaves the others
+ * Loads every file below `domains`. A file that cannot be loaded is reported and leaves the others
  * working; a path answered twice stops the start.
  */
 export async function loadRouter(report: (fault: string) => void): Promise<Router> {
   const router = new Router()
-  const names = (await readdir(DOMAINS)).filter((name) => /^[^.]+\.ts$/.test(name)).sort()
+  const names = (await readdir(DOMAINS, { recursive: true }))
+    .filter((name) => /^[^.]+\.ts$/.test(name))
+    .sort()
   for (const name of names) {
     const answers = await import(new URL(name, DOMAINS).href).then(
       (file: { default: Answers }) => file.default,

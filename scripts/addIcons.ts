@@ -7,7 +7,7 @@ import { format, resolveConfig } from 'prettier'
  * have is answered with those that contain it. See https://tabler.io/icons.
  */
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
-const table = here('../src/components/look/icons.ts')
+const table = here('../src/look/icons.ts')
 const set = JSON.parse(
   readFileSync(here('../node_modules/@iconify-json/tabler/icons.json'), 'utf8'),
 )

@@ -1,7 +1,7 @@
-import '@/styles/index.css'
+import '@/look/index.css'
 import { createApp } from 'vue'
-import { attachMembers } from '@/appMembers'
-import { addGlobalComponents } from '@/components/globalComponents'
+import { attachMembers } from '@/launch/appMembers'
+import { addGlobalComponents } from '@/launch/globalComponents'
 import Gallery from './Gallery.vue'
 
 /** Everything the look consists of, on one screen: `/tests/gallery.html` of the development server. */

@@ -1,4 +1,4 @@
-import { orderInformation } from '../sandbox/records/payments.ts'
+import { orderInformation } from '../sandbox/records/orders/payments.ts'
 import { expect, test } from './appTest.ts'
 
 test.beforeEach(async ({ page }) => {

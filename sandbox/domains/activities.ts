@@ -21,8 +21,8 @@ import {
   stateOf,
 } from '../records/activities.ts'
 import { clubOf, managedClub, managerOf } from '../records/clubs.ts'
-import { type Member, members } from '../records/members.ts'
-import { sell, submitOrder } from '../records/orders.ts'
+import { type Member, members } from '../records/members/members.ts'
+import { sell, submitOrder } from '../records/orders/orders.ts'
 import { moment } from '../records/seeded.ts'
 
 const MOBILE = /^1[3-9]\d{9}$/

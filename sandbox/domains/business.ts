@@ -1,11 +1,11 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { members } from '../records/members.ts'
-import { isPaid, orderRecord, orders } from '../records/orders.ts'
-import { checkSmsCode } from '../records/smsCodes.ts'
-import { grantToken } from '../records/tokens.ts'
-import { venueOf, venues } from '../records/venues.ts'
+import { members } from '../records/members/members.ts'
+import { isPaid, orderRecord, orders } from '../records/orders/orders.ts'
+import { checkSmsCode } from '../records/members/smsCodes.ts'
+import { grantToken } from '../records/members/tokens.ts'
+import { venueOf, venues } from '../records/venues/venues.ts'
 import {
   askWithdrawal,
   cancelWithdrawal,
@@ -15,7 +15,7 @@ import {
   withdrawalFrom,
   withdrawalRecord,
   withdrawalsFrom,
-} from '../records/withdrawals.ts'
+} from '../records/members/withdrawals.ts'
 
 /** The venue that the call names, as long as it is the member's own. */
 function ownVenue(call: Call) {

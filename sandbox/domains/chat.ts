@@ -1,9 +1,9 @@
 import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { deliver } from '../chatDelivery.ts'
-import { addBlock, blocks, blocksOf } from '../records/blocks.ts'
-import { chatGroupOf } from '../records/chatGroups.ts'
-import { chatMessages, messagesWith, type Peer, RECALLED } from '../records/chatMessages.ts'
+import { addBlock, blocks, blocksOf } from '../records/members/blocks.ts'
+import { chatGroupOf } from '../records/chat/chatGroups.ts'
+import { chatMessages, messagesWith, type Peer, RECALLED } from '../records/chat/chatMessages.ts'
 import {
   type ChatSeat,
   chatSeats,
@@ -11,15 +11,15 @@ import {
   groupSeatOf,
   seatsInGroup,
   takeSeat,
-} from '../records/chatSeats.ts'
+} from '../records/chat/chatSeats.ts'
 import {
   friendRow,
   groupDetail,
   groupRow,
   messageView,
   peerSettings,
-} from '../records/chatViews.ts'
-import { memberCard, members } from '../records/members.ts'
+} from '../records/chat/chatViews.ts'
+import { memberCard, members } from '../records/members/members.ts'
 
 const LONGEST_NAME = 8
 /** Seconds in which a message can be taken back. */

@@ -1,7 +1,7 @@
 import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { couponRecord, isUsable, openCoupons } from '../records/coupons.ts'
-import { COINS, fundRate } from '../records/deductions.ts'
+import { couponRecord, isUsable, openCoupons } from '../records/orders/coupons.ts'
+import { COINS, fundRate } from '../records/orders/deductions.ts'
 
 function couponsFor(call: Call, usable: boolean) {
   const purchase = { price: call.number('price'), venue_id: call.number('venue_id') }

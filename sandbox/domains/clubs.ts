@@ -20,7 +20,7 @@ import {
   membersOf,
   ownClubRow,
 } from '../records/clubs.ts'
-import { sell, submitOrder } from '../records/orders.ts'
+import { sell, submitOrder } from '../records/orders/orders.ts'
 import { postsOfClub } from '../records/posts.ts'
 
 const namedClub = (call: Call, name = 'club_id') => clubOf(call.number(name, '请选择俱乐部'))

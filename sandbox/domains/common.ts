@@ -4,7 +4,7 @@ import type { Call } from '../call.ts'
 import { cities } from '../records/cities.ts'
 import { regionTree } from '../records/regions.ts'
 import { instructorSports, sports, trendySports } from '../records/sports.ts'
-import { recordSteps } from '../records/steps.ts'
+import { recordSteps } from '../records/health/steps.ts'
 import { grantUpload } from '../records/uploadPermits.ts'
 import { moment } from '../records/seeded.ts'
 

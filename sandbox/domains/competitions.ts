@@ -32,8 +32,8 @@ import {
   projectsOf,
   statusOf,
 } from '../records/competitions.ts'
-import type { Member } from '../records/members.ts'
-import { sell, submitOrder } from '../records/orders.ts'
+import type { Member } from '../records/members/members.ts'
+import { sell, submitOrder } from '../records/orders/orders.ts'
 import { moment } from '../records/seeded.ts'
 
 const MOBILE = /^1[3-9]\d{9}$/

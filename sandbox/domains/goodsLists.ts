@@ -1,6 +1,6 @@
 import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { type Goods, GoodsCategory, mallGoods } from '../records/mallGoods.ts'
+import { type Goods, GoodsCategory, mallGoods } from '../records/orders/mallGoods.ts'
 
 const GOODS = 3
 

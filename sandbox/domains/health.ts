@@ -1,8 +1,8 @@
 import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { bodyReportOf, bodyScans, type Person } from '../records/bodyMeasures.ts'
-import { healthProfileOf, saveHealthProfile } from '../records/healthProfiles.ts'
-import { DEMO_MEMBER, type Member, members } from '../records/members.ts'
+import { bodyReportOf, bodyScans, type Person } from '../records/health/bodyMeasures.ts'
+import { healthProfileOf, saveHealthProfile } from '../records/health/healthProfiles.ts'
+import { DEMO_MEMBER, type Member, members } from '../records/members/members.ts'
 import { experts, mayExamine } from '../records/youth/health.ts'
 import { ownStudent, students } from '../records/youth/students.ts'
 

@@ -8,13 +8,13 @@ import { regionTree } from '../records/regions.ts'
 import type { Collection } from '../records/collection.ts'
 import { competitions } from '../records/competitions.ts'
 import { isMarked, setMark } from '../records/marks.ts'
-import { type Member, memberCard, members } from '../records/members.ts'
+import { type Member, memberCard, members } from '../records/members/members.ts'
 import { photo } from '../records/pictures.ts'
 import { day } from '../records/seeded.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
-import { venueCards } from '../records/venueCards.ts'
-import { venueCoaches } from '../records/venueCoaches.ts'
-import { type Venue, venueOf, venues } from '../records/venues.ts'
+import { venueCards } from '../records/venues/venueCards.ts'
+import { venueCoaches } from '../records/venues/venueCoaches.ts'
+import { type Venue, venueOf, venues } from '../records/venues/venues.ts'
 
 const inApp = 2
 

@@ -1,9 +1,9 @@
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
-import { instructorTasks, taskRecord, TaskStatus } from '../records/instructorTasks.ts'
+import { instructorTasks, taskRecord, TaskStatus } from '../records/instructors/instructorTasks.ts'
 import { day, moment, newestFirst } from '../records/seeded.ts'
-import { PUNCH_RULES, serviceSite } from '../records/serviceSites.ts'
+import { PUNCH_RULES, serviceSite } from '../records/instructors/serviceSites.ts'
 import {
   certRecord,
   certsOf,
@@ -16,7 +16,7 @@ import {
   ReviewStatus,
   type SocialInstructor,
   socialInstructors,
-} from '../records/socialInstructors.ts'
+} from '../records/instructors/socialInstructors.ts'
 
 const region = (call: Call) => ({
   province_code: call.text('province_code', '请选择所在地区'),

@@ -1,9 +1,16 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { mallGoods } from '../records/mallGoods.ts'
-import { exchangeCoins, mallOffer } from '../records/mallOrders.ts'
-import { isPaid, type Order, orderRecord, ordersOf, ownOrder, payOrder } from '../records/orders.ts'
+import { mallGoods } from '../records/orders/mallGoods.ts'
+import { exchangeCoins, mallOffer } from '../records/orders/mallOrders.ts'
+import {
+  isPaid,
+  type Order,
+  orderRecord,
+  ordersOf,
+  ownOrder,
+  payOrder,
+} from '../records/orders/orders.ts'
 
 const MALL = ORDER_TYPE.MALL.value
 

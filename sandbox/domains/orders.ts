@@ -1,8 +1,9 @@
 import { answers, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
-import '../records/coachOrders.ts'
-import '../records/mallOrders.ts'
-import '../records/venueOrders.ts'
+import '../records/instructors/coachOrders.ts'
+import '../records/orders/mallOrders.ts'
+import '../records/orders/seedOrders.ts'
+import '../records/venues/venueOrders.ts'
 import {
   cancelOrder,
   deleteOrder,
@@ -14,7 +15,7 @@ import {
   receiveOrder,
   refundOrder,
   submitOrder,
-} from '../records/orders.ts'
+} from '../records/orders/orders.ts'
 
 const named = (call: Call) => ownOrder(call.member, call.text('order_id', '请选择订单'))
 

@@ -1,8 +1,8 @@
 import QRCode from 'qrcode'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { addBlock } from '../records/blocks.ts'
-import { members } from '../records/members.ts'
+import { addBlock } from '../records/members/blocks.ts'
+import { members } from '../records/members/members.ts'
 import { postOf } from '../records/posts.ts'
 
 /** The code of a page of the messenger's mini-program, as Base64 text. */

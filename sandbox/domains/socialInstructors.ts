@@ -8,15 +8,15 @@ import {
   ownTask,
   taskRecord,
   TaskStatus,
-} from '../records/instructorTasks.ts'
-import type { Member } from '../records/members.ts'
+} from '../records/instructors/instructorTasks.ts'
+import type { Member } from '../records/members/members.ts'
 import { moment, newestFirst } from '../records/seeded.ts'
 import {
   PUNCH_RULES,
   type ServiceSite,
   serviceSite,
   serviceSites,
-} from '../records/serviceSites.ts'
+} from '../records/instructors/serviceSites.ts'
 import {
   certsOf,
   DIRECTIONS,
@@ -29,7 +29,7 @@ import {
   type SocialInstructor,
   socialInstructor,
   socialInstructors,
-} from '../records/socialInstructors.ts'
+} from '../records/instructors/socialInstructors.ts'
 
 const settledAt = ({ id }: ServiceSite) =>
   socialInstructors.filter(({ area_ids }) => area_ids.includes(id))

@@ -1,7 +1,7 @@
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { isMarked, setMark } from '../records/marks.ts'
-import { memberCard, members } from '../records/members.ts'
+import { memberCard, members } from '../records/members/members.ts'
 import { feedRow, topicRow, visiblePosts } from '../records/posts.ts'
 import { topicCategories, topics } from '../records/topics.ts'
 

@@ -1,7 +1,7 @@
 import { refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { Collection } from './collection.ts'
-import type { Member } from './members.ts'
+import type { Member } from './members/members.ts'
 import { type Region, regionTree } from './regions.ts'
 
 /** Where a member's goods are delivered. */

@@ -1,7 +1,7 @@
 import { refuse } from '../answers.ts'
 import type { Values } from '../call.ts'
 import { Collection } from './collection.ts'
-import type { Member } from './members.ts'
+import type { Member } from './members/members.ts'
 import { photo } from './pictures.ts'
 import { moment } from './seeded.ts'
 

@@ -16,7 +16,7 @@ export const resetRecords = () => resets.forEach((reset) => reset())
 export class Collection<Kind extends Row> {
   #rows: Kind[] | undefined
   #lastId = 0
-  readonly #seed: () => NewRow<Kind>[]
+  #seed: () => NewRow<Kind>[]
 
   constructor(seed: () => NewRow<Kind>[] = () => []) {
     this.#seed = seed
@@ -24,6 +24,11 @@ export class Collection<Kind extends Row> {
       this.#rows = undefined
       this.#lastId = 0
     })
+  }
+
+  /** Sets the seed, where it reads records that read these rows. */
+  startWith(seed: () => NewRow<Kind>[]) {
+    this.#seed = seed
   }
 
   /** All rows, oldest first. */

@@ -1,6 +1,6 @@
 import { refuse } from '../answers.ts'
 import { Collection } from './collection.ts'
-import { type Member, members } from './members.ts'
+import { type Member, members } from './members/members.ts'
 import { moment, Seeded } from './seeded.ts'
 
 /** What a comment stands under: the app's numbers, then those of the youth section. */

@@ -11,8 +11,8 @@ import {
   projectsOf,
   statusOf,
 } from './competitions.ts'
-import { type Member, members } from './members.ts'
-import { ordersFor, OrderStatus } from './orders.ts'
+import { type Member, members } from './members/members.ts'
+import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { moment, Seeded } from './seeded.ts'
 
 /** The organisations that teams start for. */

@@ -8,7 +8,7 @@ import {
   CompetitionStatus,
   statusOf,
 } from './competitions.ts'
-import { members } from './members.ts'
+import { members } from './members/members.ts'
 import { photo, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 

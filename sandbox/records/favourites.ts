@@ -1,5 +1,5 @@
 import { Collection } from './collection.ts'
-import type { Member } from './members.ts'
+import type { Member } from './members/members.ts'
 import { moment } from './seeded.ts'
 
 /** What can be a favourite; the numbers are the app's. */

@@ -1,4 +1,4 @@
-import type { Member } from './members.ts'
+import type { Member } from './members/members.ts'
 
 /** Adds a member to those who like or keep something, or takes them out. */
 export function setMark(marks: number[], member: Member, on: boolean): void {

@@ -1,15 +1,15 @@
 import { refuse } from '../answers.ts'
 import { clubs } from './clubs.ts'
-import { blocksOf } from './blocks.ts'
+import { blocksOf } from './members/blocks.ts'
 import { Collection } from './collection.ts'
 import { CommentKind, commentsOn } from './comments.ts'
-import { isFollowing } from './follows.ts'
+import { isFollowing } from './members/follows.ts'
 import { isMarked } from './marks.ts'
-import { type Member, members } from './members.ts'
+import { type Member, members } from './members/members.ts'
 import { photo, type Scene, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type Topic, followsTopic, topics } from './topics.ts'
-import { venues } from './venues.ts'
+import { venues } from './venues/venues.ts'
 
 export const PostKind = { ordinary: 0, platform: 1, official: 2 } as const
 export const Visibility = {

@@ -1,9 +1,9 @@
 import { refuse } from '../answers.ts'
 import { onReset } from './collection.ts'
 import { isMarked, setMark } from './marks.ts'
-import { type Member, members } from './members.ts'
+import { type Member, members } from './members/members.ts'
 import { day } from './seeded.ts'
-import { steps } from './steps.ts'
+import { steps } from './health/steps.ts'
 
 export type RankedGroup = 'run' | 'school' | 'gov'
 

@@ -1,5 +1,5 @@
-import { formatPattern, readSeconds } from '../../src/common/dates.ts'
-import { DAY } from '../../src/common/elapsed.ts'
+import { formatPattern, readSeconds } from '../../src/values/dates.ts'
+import { DAY } from '../../src/values/elapsed.ts'
 
 /** Choices that come out the same at every start for the same name. */
 export class Seeded {

@@ -1,5 +1,5 @@
 import { Collection } from './collection.ts'
-import type { Member } from './members.ts'
+import type { Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { Seeded } from './seeded.ts'
 

@@ -1,5 +1,5 @@
 import { Collection } from './collection.ts'
-import { type Member, members } from './members.ts'
+import { type Member, members } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment } from './seeded.ts'
 import { trendySports } from './sports.ts'

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
-import { HOUR } from '../../src/common/elapsed.ts'
-import type { Member } from './members.ts'
+import { HOUR } from '../../src/values/elapsed.ts'
+import type { Member } from './members/members.ts'
 
 const KEY = randomBytes(32)
 

@@ -4,8 +4,8 @@ import { config } from './config'
 import { request } from './request'
 import type { RawResponse, Values } from './request/types'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
-import { $isURL } from '@/service/wrapper/values'
-import { removeEmoji } from '@/service/wrapper/texts'
+import { $isURL } from '@/values/checks'
+import { removeEmoji } from '@/values/texts'
 
 // oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
 

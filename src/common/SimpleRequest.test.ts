@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { managerToken } from '@/pages/sport/common/token_exchange'
+import { managerToken } from './request/managerToken'
 import { sendRequest } from '@/runtime/http'
 import { storage } from '@/runtime/storage'
 import { endLogin, storeLogin } from './login'

@@ -7,8 +7,8 @@ import {
   $isMobilePhone,
   $isNumber,
   $isURL,
-} from '@/service/wrapper/values'
-import { formatMilliseconds } from './dates'
+} from '@/values/checks'
+import { formatMilliseconds } from '@/values/dates'
 
 /** The tests that request rules and forms put to a value. */
 export const Validator = {

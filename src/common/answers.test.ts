@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { externalAddress } from './externalAddress'
+import { externalAddress } from '@/runtime/externalAddress'
 import { listOf, messageOf, recordOf } from './answers'
 
 const bareAnswer = { code: 1, msg: '', data: null }

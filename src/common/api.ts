@@ -1,5 +1,5 @@
 import { config } from './config'
-import { apiGroups } from './apiGroups'
+import { apiGroups } from './endpoints/apiGroups'
 import { payloadOf, type ApiResponse } from './answers'
 import { storedToken } from './login'
 import { endRefusedLogin } from './request/codeRules'

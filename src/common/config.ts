@@ -1,6 +1,6 @@
 import settings from '@settings'
-import { chatPaths, clubPaths, mainPaths, newerPaths } from './namedPaths.ts'
-import { withBase } from './withBase.ts'
+import { chatPaths, clubPaths, mainPaths, newerPaths } from './endpoints/namedPaths.ts'
+import { withBase } from './endpoints/withBase.ts'
 
 const { host, govHost, imHost, imApi, baseHost, wwwHost, DEBUG } = settings
 const newHost = `${baseHost}/api`

@@ -1,5 +1,4 @@
 import { storage } from '@/runtime/storage'
-import { im } from './im'
 import type { UserInfo } from './userInfo'
 
 /** Everything that belongs to one login and goes with it. */
@@ -11,6 +10,16 @@ const loginKeys = [
   'gov_manager_info',
 ] as const
 
+type LoginChange = 'renewed' | 'ended'
+
+const listeners: ((change: LoginChange) => void)[] = []
+
+/** Names what has to follow a login that got a new token or has ended. */
+export const onLoginChange = (listener: (change: LoginChange) => void) =>
+  void listeners.push(listener)
+
+const tellChange = (change: LoginChange) => listeners.forEach((listener) => listener(change))
+
 /** The login token; empty for visitors. */
 export const storedToken = () => storage.get<string>('token') ?? ''
 
@@ -21,14 +30,20 @@ export function storeLogin(member: Partial<UserInfo>, token: string): void {
   storeToken(token)
 }
 
-export function storeToken(token: string): void {
+/** Goes on with the same login under a new token. */
+export function renewLogin(token: string): void {
+  storeToken(token)
+  tellChange('renewed')
+}
+
+function storeToken(token: string): void {
   storage.set('token', token)
   storage.set('resetToken_time', Date.now())
 }
 
-/** Ends the stored login, and the chat's with it. */
+/** Ends the stored login, and with it all that listens. */
 export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
   for (const key of loginKeys) storage.remove(key)
-  im.commit('logout')
+  tellChange('ended')
 }

@@ -4,7 +4,7 @@ import { isPage } from '@/runtime/findPage'
 import { openPage, switchTab } from '@/runtime/pages'
 import { clearNotices, pushClientId, startPush, type PushMessage } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
-import { isLoggedIn, topages } from './navigate'
+import { isLoggedIn, topages } from './tool/navigate'
 
 interface Notice {
   /** "im": a member wrote; "im_group": somebody wrote in a group. */

@@ -1,8 +1,8 @@
-import { formatPattern, readSeconds, readTime } from './dates'
-import { countElapsed, DAY, HOUR, MINUTE, MONTH, WEEK, YEAR } from './elapsed'
+import { formatPattern, readSeconds, readTime } from '@/values/dates'
+import { countElapsed, DAY, HOUR, MINUTE, MONTH, WEEK, YEAR } from '@/values/elapsed'
 
 export { formatPattern as _formatDate, readSeconds as get_todatetime }
-export { msgTimeFormat } from './messageTimes'
+export { msgTimeFormat } from '@/values/messageTimes'
 
 /** Whether a text consists of blanks only. */
 export const has_space = (text: string) => /^ +$/.test(text)

@@ -1,10 +1,10 @@
 import { storage } from '@/runtime/storage'
 import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
-import { formatPattern } from './dates'
+import { formatPattern } from '@/values/dates'
 
-export * from './calendar'
-export { roughDistance as getDistance } from './roughDistance'
-export { getBackgroundImageFullUrl } from './pictures'
+export * from '@/values/calendar'
+export { roughDistance as getDistance } from '@/values/roughDistance'
+export { getBackgroundImageFullUrl } from './tool/pictures'
 
 const MY_TAB = 4
 

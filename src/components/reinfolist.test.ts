@@ -5,7 +5,7 @@ import { bus } from '@/runtime/bus'
 import reinfolist from './reinfolist.vue'
 
 vi.mock('@/runtime/elements')
-vi.mock('./reinfo/ReInfoItem.vue', () => ({
+vi.mock('@/domains/feed/ReInfoItem.vue', () => ({
   default: defineComponent({
     props: { item: { type: Object, required: true } },
     render() {

@@ -3,7 +3,7 @@ import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
 import { requestPayment } from '@/runtime/payment'
-import { choosePlace, openPlace } from '@/runtime/placeChooser'
+import { choosePlace, openPlace } from '@/runtime/map/placeChooser'
 import { simulation } from '@/runtime/simulation'
 import { storage } from '@/runtime/storage'
 

@@ -1,4 +1,4 @@
-import '@/styles/index.css'
+import '@/look/index.css'
 import { createApp } from 'vue'
 import Panel from './Panel.vue'
 

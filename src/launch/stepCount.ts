@@ -1,4 +1,4 @@
-import { formatDate } from '@/common/dates'
+import { formatDate } from '@/values/dates'
 import { SimpleRequest } from '@/common/SimpleRequest'
 import { bus } from '@/runtime/bus'
 import { stepCounter, type DayReport } from '@/runtime/stepCounter'

@@ -1,4 +1,4 @@
-import { externalAddress } from '@/common/externalAddress'
+import { externalAddress } from './externalAddress'
 
 /** Opens a web page outside the app; other kinds of address open nothing. */
 export function openExternal(url: string): void {

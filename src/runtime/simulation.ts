@@ -1,5 +1,5 @@
 import { bus } from './bus.ts'
-import type { LocationFix } from './location.ts'
+import type { LocationFix } from './map/location.ts'
 import type { PushMessage } from './push.ts'
 
 /**

@@ -1,4 +1,4 @@
-import { splitAddress } from '@/common/addressParts'
+import { splitAddress } from '@/values/addressParts'
 import { openPage } from '@/runtime/pages'
 import { DataService, type RegionNode } from './DataService'
 import { ServiceBase } from './ServiceBase'

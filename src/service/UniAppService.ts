@@ -1,6 +1,6 @@
 import type { ShareService } from '@/runtime/sharing'
 import * as contacts from './device/contacts'
-import * as media from './device/media'
+import * as media from '@/common/tool/media'
 import * as pageHelpers from './device/pageHelpers'
 import * as payment from './device/payment'
 import * as places from './device/places'

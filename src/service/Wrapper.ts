@@ -1,11 +1,11 @@
-import * as constants from './wrapper/constants'
+import * as constants from '@/common/constants'
 import { content } from './wrapper/content'
 import * as dates from './wrapper/dates'
 import { navigation } from './wrapper/navigation'
-import { prompts } from './wrapper/prompts'
+import { prompts } from '@/common/tool/prompts'
 import { storePath } from './wrapper/storePath'
-import * as texts from './wrapper/texts'
-import * as values from './wrapper/values'
+import * as texts from '@/values/texts'
+import * as values from '@/values/checks'
 
 /** The helpers that services and pages share, used as they are, without an instance. */
 export const Wrapper = {

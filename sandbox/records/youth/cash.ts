@@ -5,7 +5,7 @@ import type {
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
-import type { Member } from '../members.ts'
+import type { Member } from '../members/members.ts'
 import { cents } from '../money.ts'
 import { day, seconds } from '../seeded.ts'
 import type { YouthClub } from './clubs.ts'

@@ -2,7 +2,7 @@ import type { TeenClubPostRecord } from '../../../src/service/teenagers/records.
 import { Collection } from '../collection.ts'
 import { CommentKind, commentsOn } from '../comments.ts'
 import { isMarked } from '../marks.ts'
-import { type Member, members } from '../members.ts'
+import { type Member, members } from '../members/members.ts'
 import { photo, type Scene, video } from '../pictures.ts'
 import { moment, Seeded } from '../seeded.ts'
 import { type YouthClub, youthClubs } from './clubs.ts'

@@ -2,7 +2,7 @@ import type { TeenCourseRecord } from '../../../src/service/teenagers/records.ts
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
-import { isPaid, ordersFor } from '../orders.ts'
+import { isPaid, ordersFor } from '../orders/orders.ts'
 import { regionNames } from '../regions.ts'
 import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'

@@ -4,8 +4,8 @@ import type {
 } from '../../../src/service/teenagers/records.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
-import type { Order } from '../orders.ts'
-import { DEMO_MEMBER, members } from '../members.ts'
+import type { Order } from '../orders/orders.ts'
+import { DEMO_MEMBER, members } from '../members/members.ts'
 import { Seeded } from '../seeded.ts'
 import {
   MatchState,

@@ -3,8 +3,8 @@ import type {
   TeenScheduleRecord,
   TeenScoreRecord,
 } from '../../../src/service/teenagers/records.ts'
-import { formatPattern } from '../../../src/common/dates.ts'
-import { DAY } from '../../../src/common/elapsed.ts'
+import { formatPattern } from '../../../src/values/dates.ts'
+import { DAY } from '../../../src/values/elapsed.ts'
 import { Seeded } from '../seeded.ts'
 import { avatarOf, type Entrant, entrants, entrantsOf, teams } from './entrants.ts'
 import {

@@ -1,7 +1,7 @@
 import type { HealthExpert, HealthReport } from '../../../src/service/teenagers/records.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
-import { type Member, members } from '../members.ts'
+import { type Member, members } from '../members/members.ts'
 import { moment } from '../seeded.ts'
 import type { Student } from './students.ts'
 

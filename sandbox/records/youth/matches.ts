@@ -3,7 +3,7 @@ import type {
   TeenMatchRecord,
   TeenProjectRecord,
 } from '../../../src/service/teenagers/records.ts'
-import { formatPattern } from '../../../src/common/dates.ts'
+import { formatPattern } from '../../../src/values/dates.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'

@@ -1,5 +1,5 @@
 import type { CampPhase } from '../../../src/service/teenagers/records.ts'
-import type { Offer } from '../orders.ts'
+import type { Offer } from '../orders/orders.ts'
 import { type Camp, campPictures } from './camps.ts'
 import type { ClubCourse } from './courses.ts'
 import type { YouthClub } from './clubs.ts'

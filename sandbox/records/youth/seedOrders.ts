@@ -1,5 +1,5 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
-import type { Offer } from '../orders.ts'
+import type { Offer } from '../orders/orders.ts'
 import { camps, firstPhase } from './camps.ts'
 import { clubCourses } from './courses.ts'
 import { youthMatches, youthProjects } from './matches.ts'

@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
-import { type Order, ordersFor, sell } from '../orders.ts'
+import { type Order, ordersFor, sell } from '../orders/orders.ts'
 import { campOf, phaseToJoin } from './camps.ts'
 import { clubNamed, memberships } from './clubs.ts'
 import { checkCourse, courseOf } from './courses.ts'

@@ -3,7 +3,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
-import { isPaid, type Order, ordersOf, OrderStatus, ownOrder } from '../orders.ts'
+import { isPaid, type Order, ordersOf, OrderStatus, ownOrder } from '../orders/orders.ts'
 import { ownStudent, type Student } from './students.ts'
 
 export const StudentOrderState = { refunding: -2, cancelled: -1, unpaid: 0, joined: 1 } as const

@@ -2,7 +2,7 @@ import type { ChildDetail, ChildRecord } from '../../../src/service/teenagers/re
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
-import { DEMO_MEMBER, type Member, members } from '../members.ts'
+import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
 import { avatar } from '../pictures.ts'
 import { day, Seeded } from '../seeded.ts'
 import { classNames } from './schools.ts'

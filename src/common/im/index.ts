@@ -1,3 +1,4 @@
+import { onLoginChange } from '@/common/login'
 import { saveConversationList } from './conversations'
 import { init, logout, updateChoosing, updateFront, updateToken } from './connection'
 import { clearHistory, loadHistory } from './history'
@@ -62,3 +63,5 @@ export const im = {
     return run(...values)
   },
 }
+
+onLoginChange((change) => im.commit(change === 'ended' ? 'logout' : 'updateToken'))

@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/common/answers'
-import { packApiHideParams } from '@/common/hideParams'
+import { packApiHideParams } from './hideParams'
 import { sendRequest, type HttpFailure, type HttpHeaders } from '@/runtime/http'
 import { isOwnAddress } from './addresses'
 import { commonValues } from './commonValues'

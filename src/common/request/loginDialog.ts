@@ -1,4 +1,4 @@
-import { topages } from '@/common/navigate'
+import { topages } from '@/common/tool/navigate'
 import { showDialog } from '@/runtime/prompts'
 
 let asking = false

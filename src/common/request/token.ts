@@ -1,6 +1,5 @@
 import { config } from '@/common/config'
-import { im } from '@/common/im'
-import { storedToken, storeToken } from '@/common/login'
+import { renewLogin, storedToken } from '@/common/login'
 import { storage } from '@/runtime/storage'
 import { pushClientId } from '@/runtime/push'
 import { exchange } from './exchange'
@@ -30,8 +29,7 @@ async function renewToken(): Promise<void> {
     const response = await exchange({ url: config.resetToken, method: 'POST', data }, mainClient)
     const { code, data: grant } = response.data ?? {}
     if (code !== 1 || !grant?.token || storedToken() !== oldToken) return
-    storeToken(grant.token)
-    im.commit('updateToken')
+    renewLogin(grant.token)
   } catch {
     // Reported by the exchange.
   }

@@ -1,4 +1,4 @@
-import type { Region } from '@/components/RegionPicker.vue'
+import type { Region } from '@/pageKit/RegionPicker.vue'
 
 export interface FieldOption {
   label?: string

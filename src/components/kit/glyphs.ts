@@ -1,4 +1,4 @@
-import { icons, type IconName } from '@/components/look/icons'
+import { icons, type IconName } from '@/look/icons'
 
 /** What pages and records call an icon, and the icon that is drawn. */
 const glyphs = new Map<string, IconName>(

@@ -1,5 +1,5 @@
 import { requestPayment, type PaymentProvider, type PaymentResult } from '@/runtime/payment'
-import { deviceResult, type DeviceResult } from './result'
+import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
 /** Pays an order with what the back end signed for the provider. */
 export const Pay = (

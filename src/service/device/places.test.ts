@@ -1,12 +1,14 @@
 import settings from '@settings'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { locate } from '@/runtime/location'
+import { locate } from '@/runtime/map/location'
 import { storage } from '@/runtime/storage'
 import { Wrapper } from '../Wrapper'
 import { GetLocation, refreshGps } from './places'
 
-vi.mock('@/runtime/location', () => ({ locate: vi.fn() }))
-vi.mock('@/runtime/mapService', () => ({ reverseGeocode: vi.fn().mockRejectedValue('offline') }))
+vi.mock('@/runtime/map/location', () => ({ locate: vi.fn() }))
+vi.mock('@/runtime/map/mapService', () => ({
+  reverseGeocode: vi.fn().mockRejectedValue('offline'),
+}))
 
 const lastFix = () => Wrapper.$getContent('CurrentGpsLocation')
 

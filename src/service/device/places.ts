@@ -1,14 +1,14 @@
 import settings from '@settings'
-import { splitAddress, type AddressParts } from '@/common/addressParts'
-import { readPoint, type GeoPoint, type LoosePoint } from '@/runtime/coordinates'
-import { locate, type LocationFix } from '@/runtime/location'
-import { reverseGeocode } from '@/runtime/mapService'
-import { choosePlace, openPlace, type ChosenPlace } from '@/runtime/placeChooser'
+import { splitAddress, type AddressParts } from '@/values/addressParts'
+import { readPoint, type GeoPoint, type LoosePoint } from '@/runtime/map/coordinates'
+import { locate, type LocationFix } from '@/runtime/map/location'
+import { reverseGeocode } from '@/runtime/map/mapService'
+import { choosePlace, openPlace, type ChosenPlace } from '@/runtime/map/placeChooser'
 import { storage } from '@/runtime/storage'
 import { Wrapper } from '../Wrapper'
-import { deviceResult, type DeviceResult } from './result'
+import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
-export { GetDistance, GetDistanceLabel } from '@/common/distances'
+export { GetDistance, GetDistanceLabel } from '@/values/distances'
 
 /** How long nobody asks the satellites again. */
 const THROTTLE = 10_000

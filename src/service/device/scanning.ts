@@ -1,4 +1,4 @@
-import { scanCode } from '@/runtime/scanner'
-import { deviceResult, type DeviceResult } from './result'
+import { scanCode } from '@/runtime/camera/scanner'
+import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
 export const ScanningQRCode = (): Promise<DeviceResult<string>> => deviceResult(scanCode())

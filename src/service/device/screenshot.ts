@@ -1,5 +1,5 @@
-import { saveToAlbum } from '@/runtime/album'
-import { drawPage } from '@/runtime/snapshot'
+import { saveToAlbum } from '@/runtime/camera/album'
+import { drawPage } from '@/runtime/camera/snapshot'
 import { Wrapper } from '../Wrapper'
 
 /** Saves a picture of the current page to the album. */

@@ -4,7 +4,9 @@ import { shareToMessenger } from '@/runtime/messenger'
 import { ShareHelper } from './sharing'
 
 vi.mock('@/runtime/messenger', () => ({ shareToMessenger: vi.fn(), hasMessenger: vi.fn() }))
-vi.mock('./media', () => ({ DownloadFile: vi.fn().mockResolvedValue([false, '下载失败']) }))
+vi.mock('@/common/tool/media', () => ({
+  DownloadFile: vi.fn().mockResolvedValue([false, '下载失败']),
+}))
 
 const share = new ShareHelper()
 const site = settings.host.replace(/\/api$/, '/wap')

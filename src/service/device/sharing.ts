@@ -9,8 +9,8 @@ import {
 } from '@/runtime/sharing'
 import { platform } from '@/runtime/system'
 import { Wrapper } from '../Wrapper'
-import { CompressImage, DownloadFile } from './media'
-import { deviceResult, type DeviceResult } from './result'
+import { CompressImage, DownloadFile } from '@/common/tool/media'
+import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
 export interface MessengerShareOptions {
   /** A page of the share web site, or the name of a route. */

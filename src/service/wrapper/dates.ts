@@ -1,6 +1,6 @@
-import { formatMilliseconds, formatPattern, readTime } from '@/common/dates'
-import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND } from '@/common/elapsed'
-import { $isDate } from './values'
+import { formatMilliseconds, formatPattern, readTime } from '@/values/dates'
+import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND } from '@/values/elapsed'
+import { $isDate } from '@/values/checks'
 
 export const $formatDate = (value: unknown, format = 'yyyy/MM/dd hh:mm:ss') =>
   formatMilliseconds(value, format || 'yyyy/MM/dd HH:mm:ss.S')

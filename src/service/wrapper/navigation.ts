@@ -1,7 +1,7 @@
 import { decodeText } from '@/runtime/address'
 import { goBack, openPage, relaunch, replacePage } from '@/runtime/pages'
 import { urlItem, type Route } from './routes'
-import { prompts } from './prompts'
+import { prompts } from '@/common/tool/prompts'
 
 type Values = Record<string, unknown>
 type Mode = 'push' | 'replace'

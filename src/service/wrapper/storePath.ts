@@ -1,10 +1,10 @@
 import type { Store } from 'vuex'
 import type { ApiEntry } from '@/common/apiInfo/types'
 import { bus } from '@/runtime/bus'
-import { constItem } from './constants'
+import { constItem } from '@/common/constants'
 import { content, STORE_HANDLE } from './content'
 import { navigation } from './navigation'
-import { prompts } from './prompts'
+import { prompts } from '@/common/tool/prompts'
 
 type Values = Record<string, unknown>
 

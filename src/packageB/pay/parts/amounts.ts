@@ -1,4 +1,4 @@
-import { toFixed } from '@/common/numbers'
+import { toFixed } from '@/values/numbers'
 
 /** The member's sports fund at a venue. */
 export interface FundTerms {

@@ -1,4 +1,4 @@
-import { formatDate } from '@/common/dates'
+import { formatDate } from '@/values/dates'
 
 /** One of the member's coupons. */
 export interface CouponRecord {

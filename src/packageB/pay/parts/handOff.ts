@@ -1,4 +1,4 @@
-import type { CheckoutGoods, OrderRequest } from '@/common/checkout'
+import type { CheckoutGoods, OrderRequest } from '@/domains/paying/checkout'
 
 /** What a selling page hands to the checkout. */
 export interface HandOff {

@@ -1,4 +1,4 @@
-import type { CheckoutGoods } from '@/common/checkout'
+import type { CheckoutGoods } from '@/domains/paying/checkout'
 import { ORDER_TYPE } from '@/common/enums'
 
 const present = (parts: unknown[], between: string) => parts.filter(Boolean).join(between)

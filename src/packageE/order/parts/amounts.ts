@@ -1,4 +1,4 @@
-import type { OrderRecord } from '@/common/orders/record'
+import type { OrderRecord } from '@/domains/orders/record'
 
 const yuan = (amount: unknown) => Number(amount) || 0
 

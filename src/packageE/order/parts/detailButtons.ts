@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '@/common/enums'
-import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/common/orders/record'
-import { showRefund } from '@/common/orders/rules'
+import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
+import { showRefund } from '@/domains/orders/rules'
 
 const { unpaid, paid, ready, review, revoked } = ORDER_STATUS
 

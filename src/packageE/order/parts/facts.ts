@@ -1,6 +1,6 @@
-import { ToFixed } from '@/common/filters'
-import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/common/orders/record'
-import { getPayName } from '@/common/orders/rules'
+import { ToFixed } from '@/values/filters'
+import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
+import { getPayName } from '@/domains/orders/rules'
 
 const CardType = { storedValue: 1, count: 3 } as const
 

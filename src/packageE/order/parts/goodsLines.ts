@@ -4,7 +4,7 @@ import {
   OLDER_ORDER_TYPE,
   type OrderedGoods,
   type OrderRecord,
-} from '@/common/orders/record'
+} from '@/domains/orders/record'
 
 const { VENUE_TICKET, VENUE_GRADE, VENUE_PERSONAL, VENUE_TEAM } = ORDER_TYPE
 const COURSES: number[] = [VENUE_GRADE.value, VENUE_PERSONAL.value, VENUE_TEAM.value]

@@ -1,5 +1,5 @@
-import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/common/orders/record'
-import { parcelNews } from '@/common/orders/rules'
+import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
+import { parcelNews } from '@/domains/orders/rules'
 
 /** What the list adds to an order of the older kinds. */
 export function olderNote(order: OrderRecord): string | undefined {

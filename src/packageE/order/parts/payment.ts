@@ -1,11 +1,11 @@
 import { ApiCaller } from '@/common/ApiCaller'
 import { listOf } from '@/common/answers'
-import { courseWays, type OfferedWays } from '@/common/checkout'
+import { courseWays, type OfferedWays } from '@/domains/paying/checkout'
 import { config } from '@/common/config'
 import { ORDER_TYPE } from '@/common/enums'
-import type { OrderRecord } from '@/common/orders/record'
+import type { OrderRecord } from '@/domains/orders/record'
 import { request } from '@/common/request'
-import type { MemberCard } from '@/components/paying/memberCard'
+import type { MemberCard } from '@/domains/paying/memberCard'
 
 const { VENUE_SITE, VENUE_TICKET, INSTRUCTOR_PERSONAL, INSTRUCTOR_TEAM } = ORDER_TYPE
 

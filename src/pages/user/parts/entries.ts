@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { legalDocumentPage } from '@/common/legalDocuments'
+import { legalDocumentPage } from '@/pageKit/legalDocuments'
 
 export interface Entry {
   label: string

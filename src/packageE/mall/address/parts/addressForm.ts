@@ -1,6 +1,6 @@
-import type { AddressRecord } from '@/common/deliveryAddress'
+import type { AddressRecord } from '@/domains/addresses/deliveryAddress'
 import { Validator } from '@/common/Validator'
-import { isIncludedEmoji } from '@/service/wrapper/texts'
+import { isIncludedEmoji } from '@/values/texts'
 
 const LONGEST_NAME = 25
 const SHORTEST_STREET = 5

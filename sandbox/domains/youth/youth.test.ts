@@ -1,0 +1,93 @@
+// @vitest-environment node
+import { expect, it } from 'vitest'
+import { orders, payOrder } from '../../records/orders/orders.ts'
+import { testSandbox } from '../../testSandbox.ts'
+
+const sandbox = testSandbox()
+const main = (path: string, body?: object, member = 1) => sandbox.main(member, path, body)
+
+it.each([
+  '/teens/club/lists',
+  '/teens/club_member/lists?club_id=1',
+  '/teens/dynamic/lists?club_id=1',
+  '/teens_user/club/lists?children_id=1',
+  '/teens_user/order_course/lists?children_id=1',
+  '/teens_user/order_match/lists?children_id=2',
+  '/teens_user/order_camp/lists?children_id=1',
+  '/teens_user/training/lists',
+  '/teens/match/lists',
+  '/teens/match_player/lists?match_id=2&option_ids=1,3',
+  '/teens/match_grades/lists?project_id=7',
+  '/teens/tmatch_style/lists?match_id=2',
+  '/teens/camp/lists',
+  '/teens/base/lists?distance=5&latitude=30&longitude=122.1',
+  '/teens/coach/lists?program_id=7',
+  '/teens/referee/lists',
+  '/tclub/member/lists?club_id=1&status=0',
+  '/tclub/order_course/lists?club_id=1',
+  '/tclub/cash/lists?club_id=1',
+])('has believable rows for %s', async (path) => {
+  const { code, data } = await main(path)
+  expect(code).toBe(1)
+  expect(data.list.length).toBeGreaterThan(0)
+})
+
+it('takes a student into a club: application, dues, approval, departure', async () => {
+  const membership = async () => {
+    const { data } = await main('/teens/club/details?id=1&children_id=3')
+    return data.member_info
+  }
+  const approve = async () => {
+    const { data } = await main('/tclub/member/lists?club_id=1&status=0&keyword=林予安')
+    const { id: member_id } = data.list[0]
+    return main('/tclub/member/approve', { club_id: 1, member_id, status: 1 })
+  }
+  expect(await membership()).toBeUndefined()
+  const application = { club_id: 1, children_id: 3, reamark: '想学游泳' }
+  const { data: order_id } = await main('/teens/club_member/join', application)
+  expect(await main('/teens/club_member/join', application)).toMatchObject({ code: 0 })
+  expect(await membership()).toMatchObject({ status: 0, is_pay: 0, pay_price: 60, order_id })
+  expect(await approve()).toMatchObject({ code: 0, msg: '此用户还没有支付会费' })
+
+  const orderInfo = payOrder(orders.get(order_id)!, 'wxpay')
+  await sandbox.send(1, '/sandbox/pay', { provider: 'wxpay', orderInfo })
+  expect(await approve()).toMatchObject({ code: 1 })
+  expect(await membership()).toMatchObject({ in_club: 1, is_pay: 1 })
+
+  await main('/teens/club_member/quit', { club_id: 1, children_id: 3 })
+  expect(await membership()).toBeUndefined()
+})
+
+it('signs a student up for a match and lets the parent withdraw', async () => {
+  const form = { match_id: 1, project_id: 1, children_id: 1, mobile: '13800000001' }
+  const { data: order_id } = await main('/teens_user/order_match/submit', form)
+  expect(await main('/teens_user/order_match/submit', form)).toMatchObject({ code: 0 })
+  const { data: teams } = await main('/teens/match/teamLists?project_id=1&children_id=1')
+  expect(teams.at(-1)).toMatchObject({ join_count: 1, user_info: { team_role: 1 } })
+
+  const state = async () => {
+    const { data } = await main('/teens_user/order_match/lists?children_id=1')
+    return data.list[0].order_state
+  }
+  const order = { order_id, children_id: 1 }
+  expect(await state()).toBe(1)
+  await main('/teens_user/order_match/refund', { ...order, content: '临时有事' })
+  expect(await state()).toBe(-2)
+  await main('/teens_user/order_match/cancelRefund', order)
+  expect(await state()).toBe(1)
+})
+
+it.each([
+  ['a stranger reads a student', '/teens_user/member_child/details?id=1'],
+  [
+    'a stranger signs a student up',
+    '/teens_user/order_course/submit',
+    { course_id: 2, children_id: 3 },
+  ],
+  ['a stranger manages a club', '/tclub/member/lists?club_id=1'],
+  ['a stranger edits a club', '/tclub/index/edit', { club_id: 1, name: '别人的俱乐部' }],
+  ['a stranger cancels a withdrawal', '/tclub/cash/cancel', { id: 3 }],
+])('refuses when %s', async (_case, path, body?: object) => {
+  const msg = expect.stringMatching(/^(您不|您没有|没有找到)/)
+  expect(await main(path, body, 2)).toMatchObject({ code: 0, msg })
+})

@@ -1,0 +1,162 @@
+import { answers, refuse } from '../../answers.ts'
+import type { Call } from '../../call.ts'
+import { Collection } from '../../records/collection.ts'
+import { moment } from '../../records/seeded.ts'
+import { managedClubs, membershipOf, memberships } from '../../records/youth/clubs.ts'
+import { experts, mayExamine, reportOf, reportsOf } from '../../records/youth/health.ts'
+import { classesOf, classNames, gradesOf, schoolList } from '../../records/youth/schools.ts'
+import {
+  childDetail,
+  childRow,
+  ownStudent,
+  students,
+  studentsOf,
+} from '../../records/youth/students.ts'
+
+interface Parent {
+  id: number
+  member_id: number
+  username: string
+  province_code: string
+  city_code: string
+  district_code: string
+  address: string
+}
+
+const parents = new Collection<Parent>()
+
+const parentOf = (call: Call) => parents.find(({ member_id }) => member_id === call.member.id)
+
+function category(call: Call) {
+  const pid = call.number('pid')
+  const lists = [schoolList, () => gradesOf(pid), () => classesOf(pid)]
+  return (lists[(call.number('type') || 1) - 1] ?? refuse('没有该分类'))()
+}
+
+function addStudent(call: Call) {
+  const { member } = call
+  const full_name = call.text('username', '请填写学生姓名').slice(0, 20)
+  const class_id = call.number('class_id', '请选择班级')
+  if (!classNames(class_id)) refuse('请选择班级')
+  if (studentsOf(member).some((student) => student.full_name === full_name)) {
+    refuse('您已经添加过该学生')
+  }
+  const student = students.add({
+    member_id: member.id,
+    full_name,
+    sex: 0,
+    avatar: '',
+    class_id,
+    no: call.text('no'),
+    id_card: '',
+    height: null,
+    weight: null,
+    birthday: '',
+    has_face: 0,
+  })
+  return student.id
+}
+
+function setParent(call: Call) {
+  const values = {
+    member_id: call.member.id,
+    username: call.text('username', '真实姓名不能为空'),
+    province_code: call.text('province_code', '省份不能为空'),
+    city_code: call.text('city_code', '城市不能为空'),
+    district_code: call.text('district_code', '区（县）不能为空'),
+    address: call.text('address', '家庭住址不能为空'),
+  }
+  const known = parentOf(call)
+  if (known) Object.assign(known, values)
+  else parents.add(values)
+}
+
+function setBody(call: Call) {
+  const student = ownStudent(call, 'member_child_id')
+  const height = call.number('height')
+  const weight = call.number('weight')
+  if (height && (height < 40 || height > 230)) refuse('身高异常')
+  if (weight && (weight < 5 || weight > 200)) refuse('体重异常')
+  student.height = height || student.height
+  student.weight = weight || student.weight
+  student.birthday = call.text('birthday') || student.birthday
+}
+
+function examinedStudent(call: Call, id: number) {
+  const student = students.get(id)
+  return student && mayExamine(call.member, student) ? student : refuse('您不能查看该学生')
+}
+
+/** A report with its student; from then on it counts as read. */
+function readReport(call: Call) {
+  const report = reportOf(call.number('report_id', '请选择报告'))
+  const student = examinedStudent(call, report.student_id)
+  const { student_id: _student, ...answer } = report
+  report.is_read = 1
+  return { ...answer, member_child: childDetail(student) }
+}
+
+const homework = [
+  { id: 1, name: '周末慢跑', tot_num: 4, distance: 1.5, paces: [360, 540], days: 6 },
+  { id: 2, name: '体测备考跑', tot_num: 6, distance: 1, paces: [300, 420], days: 13 },
+  { id: 3, name: '亲子环湖跑', tot_num: 2, distance: 3, paces: [420, 600], days: 20 },
+  { id: 4, name: '寒假耐力挑战', tot_num: 10, distance: 2, paces: [330, 480], days: -30 },
+]
+
+function homeworkOf(call: Call) {
+  const student = ownStudent(call, 'student_id')
+  return homework
+    .filter(({ days }) => call.flag('is_all') || days > 0)
+    .map(({ id, name, tot_num, distance, paces, days }) => ({
+      id,
+      name,
+      tot_num,
+      completed_num: days > 0 ? (student.id + id) % tot_num : tot_num,
+      end_time: moment(days, '22:00').slice(0, 16),
+      rule: { all_times: tot_num, distance, min_speed: paces[0], max_speed: paces[1] },
+    }))
+}
+
+export default answers({
+  main: {
+    '/teens_user/member_child/lists': (call) => {
+      const club = call.number('club_id')
+      return studentsOf(call.member).map((student) => ({
+        ...childRow(student),
+        ...(club && { in_club: membershipOf(club, student)?.status === 1 ? 1 : 0 }),
+      }))
+    },
+    '/teens_user/member_child/details': (call) =>
+      childDetail(examinedStudent(call, call.number('id', '请选择学生'))),
+    '/teens_user/member_child/addChild': addStudent,
+    '/teens_user/member_child/delete': (call) => {
+      const { id } = ownStudent(call, 'id')
+      for (const own of memberships.filter(({ student_id }) => student_id === id)) {
+        memberships.remove(own.id)
+      }
+      students.remove(id)
+    },
+    '/teens_user/member_child/category': category,
+    '/teens_user/member_child/addFace': (call) => {
+      const student = ownStudent(call, 'member_child_id')
+      if (!call.files.length) refuse('请上传人脸照片')
+      student.has_face = 1
+    },
+    '/teens_user/member_child/getReport': (call) =>
+      reportsOf(ownStudent(call, 'member_child_id'))[0],
+    '/teens_user/parent_info/index': (call) => parentOf(call) ?? [],
+    '/teens_user/parent_info/upTinfo': setParent,
+    '/teens_user/index/index': (call) => ({
+      children: studentsOf(call.member).length,
+      club: managedClubs(call.member).length,
+    }),
+    '/v1/teen_user/report/lists': (call) => reportsOf(ownStudent(call, 'member_child_id')),
+    '/v1/teen_user/report/getLast': (call) => reportsOf(ownStudent(call, 'member_child_id'))[0],
+    '/v1/teen_user/report/detail': readReport,
+    '/v1/teen_user/report/expertList': experts,
+    '/v1/teen_user/member_child/updateProfile': setBody,
+  },
+  new: {
+    '/v1/tj/homework/sportList': homeworkOf,
+  },
+})

@@ -1,0 +1,26 @@
+import { randomBytes } from 'node:crypto'
+import { onReset } from '../collection.ts'
+import { type Member, members } from './members.ts'
+
+const FIXED_TOKEN = /^sandbox-member-(\d+)$/
+const ownerByToken = new Map<string, number>()
+onReset(() => ownerByToken.clear())
+
+export function grantToken(member: Member): string {
+  const token = randomBytes(24).toString('hex')
+  ownerByToken.set(token, member.id)
+  return token
+}
+
+/** The token "sandbox-member-1" always stands for member 1, and so on: tests start logged in. */
+export function memberOfToken(token: string): Member | undefined {
+  const id = FIXED_TOKEN.exec(token)?.[1] ?? ownerByToken.get(token)
+  return id ? members.get(id) : undefined
+}
+
+export const endToken = (token: string) => ownerByToken.delete(token)
+
+/** Logs the member out everywhere. */
+export function endTokensOf({ id }: Member) {
+  for (const [token, owner] of ownerByToken) if (owner === id) ownerByToken.delete(token)
+}

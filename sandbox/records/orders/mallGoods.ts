@@ -1,0 +1,93 @@
+import { refuse } from '../../answers.ts'
+import { Collection } from '../collection.ts'
+import { photo } from '../pictures.ts'
+import { table } from '../table.ts'
+
+/** One make of the goods, such as a size. */
+export interface GoodsItem {
+  id: number
+  name: string
+  stock: number
+  price: number
+  /** What it costs in coins. */
+  coin: number
+}
+
+export interface Goods {
+  id: number
+  /** A value of `GoodsCategory`. */
+  category_id: number
+  /** 1: goods of the shop. */
+  type: number
+  name: string
+  remark: string
+  images: string[]
+  /** Pictures of the description. */
+  content: string[]
+  price: number
+  original_price: number
+  coin: number
+  stock: number
+  sales: number
+  /** The most that one order can hold. */
+  limit_num: number
+  items: GoodsItem[]
+}
+
+export const GoodsCategory = { equipment: 1, clothing: 2, giftCards: 3 } as const
+
+/** name|remark|price|original price|coins (0: not for coins)|sales|items with their stock|category */
+const GOODS = `
+澜翎保温运动水壶|316 不锈钢，24 小时保冷|89|129|1780|236|750ml 海盐蓝:120,750ml 雾白:86,1L 石墨黑:40|1
+速干运动毛巾|超细纤维，三分钟速干|35|49|700|512|浅灰:300,湖蓝:260|1
+羽毛球 12 只装|鹅毛一级，耐打稳定|108|138|2160|184|77 速:60,78 速:24|1
+轻量跑步腰包|防泼水，双仓收纳|59|79|1180|97|黑色:80,荧光橙:35|1
+瑜伽垫 6mm|天然橡胶，防滑回弹|168|218|3360|65|雾紫:18,墨绿:22|1
+澄屿马拉松纪念 T 恤|2024 赛事限定|99|159|1500|310|M:0,L:6,XL:12|2
+防雾泳镜|宽视野，高清镀膜|78|108|1560|143|透明:75,烟灰:66|1
+手工护腕一对|吸汗透气|25|39|500|420|藏青:0|2
+运动心意卡 100 元|送给爱运动的人，全城场馆通用|100|100|0|86|电子卡:500|3
+运动心意卡 300 元|送给爱运动的人，全城场馆通用|300|300|0|41|电子卡:500|3`
+
+export const mallGoods = new Collection<Goods>(() =>
+  table(GOODS).map((cells, index) => {
+    const [name, remark, price, original, coin, sales, makes, category] = cells
+    const items = makes.split(',').map((make, number) => {
+      const [label, stock] = make.split(':')
+      const id = (index + 1) * 10 + number
+      return { id, name: label, stock: Number(stock), price: Number(price), coin: Number(coin) }
+    })
+    return {
+      category_id: Number(category),
+      type: 1,
+      name,
+      remark,
+      images: [1, 2, 3].map((number) => photo('goods', index * 5 + number)),
+      content: [4, 5].map((number) => photo('goods', index * 5 + number)),
+      price: Number(price),
+      original_price: Number(original),
+      coin: Number(coin),
+      stock: items.reduce((total, { stock }) => total + stock, 0),
+      sales: Number(sales),
+      limit_num: 5,
+      items,
+    }
+  }),
+)
+
+/** The goods and the make that a member wants, as long as there are enough of it. */
+export function availableGoods(id: number | string, item_id: number, number: number) {
+  const goods = mallGoods.get(id) ?? refuse('该商品已下架')
+  const item = item_id ? goods.items.find((one) => one.id === item_id) : goods.items[0]
+  if (!item) return refuse('请选择商品规格')
+  if (!Number.isInteger(number) || number < 1) refuse('请选择商品数量')
+  if (number > goods.limit_num) refuse(`每单限购 ${goods.limit_num} 件`)
+  if (item.stock < number) refuse('库存不足')
+  return { goods, item }
+}
+
+export function takeFromStock(goods: Goods, item: GoodsItem, number: number) {
+  item.stock -= number
+  goods.stock -= number
+  goods.sales += number
+}

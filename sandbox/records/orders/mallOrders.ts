@@ -1,0 +1,59 @@
+import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { refuse } from '../../answers.ts'
+import type { Call } from '../../call.ts'
+import { addressRecord, ownAddress } from '../addresses.ts'
+import { availableGoods, mallGoods, takeFromStock } from './mallGoods.ts'
+import type { Member } from '../members/members.ts'
+import { type Order, placeOrder, sell } from './orders.ts'
+
+const SHOP = '澜翎运动旗舰店'
+
+/** What a member wants of the mall, and where it goes. */
+export function mallOffer(call: Call, member: Member) {
+  const number = call.number('goods_num') || call.number('number') || 1
+  const id = call.text('goods_id', '请选择商品')
+  const { goods, item } = availableGoods(id, call.number('item_id'), number)
+  const address = addressRecord(ownAddress(member, call.text('address_id', '请选择收货地址')))
+  const offer = {
+    title: SHOP,
+    image: goods.images[0],
+    price: item.price * number,
+    originalPrice: goods.original_price * number,
+    goodsInfo: {
+      id: goods.id,
+      name: `${goods.name} ${item.name}`,
+      image: goods.images[0],
+      num: number,
+      item_id: item.id,
+    },
+    addressInfo: {
+      name: address.consignee,
+      phone: address.mobile,
+      provincename: address.provincename,
+      cityname: address.cityname,
+      areaname: address.areaname,
+      moreaddress: address.address,
+    },
+  }
+  return { goods, item, number, offer }
+}
+
+sell(ORDER_TYPE.MALL, {
+  offer: (call, member) => mallOffer(call, member).offer,
+  paid({ goodsInfo: { id, item_id, num } }) {
+    const goods = mallGoods.get(Number(id))
+    const item = goods?.items.find((one) => one.id === item_id)
+    if (goods && item) takeFromStock(goods, item, Number(num))
+  },
+})
+
+/** Buys with coins in place of money; the order is paid at once. */
+export function exchangeCoins(call: Call): Order {
+  const { member } = call
+  const { item, number, offer } = mallOffer(call, member)
+  const coinNum = item.coin * number
+  if (member.coin < coinNum) refuse('翎币余额不足')
+  member.coin -= coinNum
+  const note = call.text('member_note')
+  return placeOrder(member, ORDER_TYPE.MALL.value, { ...offer, price: 0, coinNum }, note)
+}

@@ -1,0 +1,236 @@
+import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { OrderedGoods } from '../../../src/domains/orders/record.ts'
+import { showRefund } from '../../../src/domains/orders/rules.ts'
+import { refuse } from '../../answers.ts'
+import type { Call, Values } from '../../call.ts'
+import { afterSaleOf, afterSales } from './afterSales.ts'
+import { Collection } from '../collection.ts'
+import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
+import { payFromCard } from './heldCards.ts'
+import type { Member } from '../members/members.ts'
+import { orderInformation } from './payments.ts'
+import { moment } from '../seeded.ts'
+
+export const OrderStatus = {
+  unpaid: 0,
+  /** Paid: goods wait for shipping, a booking for its day. */
+  paid: 1,
+  /** Goods are under way; others can be used. */
+  ready: 2,
+  review: 3,
+  finished: 4,
+  cancelled: 5,
+} as const
+
+const GOODS_STATUS = ['待付款', '待发货', '待收货', '待评价', '已完成', '已取消']
+const BOOKING_STATUS = ['待付款', '已支付', '待使用', '待评价', '已完成', '已取消']
+
+/** How an order was paid, as the app numbers it. */
+export const PayType = { none: 0, alipay: 1, wxpay: 2, card: 3, coin: 6 } as const
+
+/** An unpaid order is cancelled after five minutes. */
+const SECONDS_TO_PAY = 300
+
+/** What a member is about to buy, priced by the seller. */
+export interface Offer extends Deductions {
+  title: string
+  image: string
+  /** In yuan, for all that is bought. */
+  price: number
+  originalPrice?: number
+  /** As the order pages read it: `id`, `name`, `image`, `num`, `venue_id` … */
+  goodsInfo: Values
+  addressInfo?: Values
+}
+
+export interface Order extends Offer {
+  id: number
+  no: string
+  member_id: number
+  /** A value of `ORDER_TYPE`. */
+  type: number
+  status: number
+  /** Seconds since 1970. */
+  time: number
+  payTime: string
+  payType: number
+  remark: string
+  /** Until when a ticket or a booking counts. */
+  endtime?: string
+  card?: Values
+  memberCardPrice?: number
+  /** When goods were sent, and how. */
+  deliverytime?: string
+  expressInfo?: Values
+}
+
+/** What one kind of order sells. */
+export interface Seller {
+  /** Checks and prices what a member asks for. */
+  offer(request: Call, member: Member): Offer
+  /** Hands over what was bought. */
+  paid?(order: Order): void
+  cancelled?(order: Order): void
+}
+
+const sellers = new Map<number, Seller>()
+
+/** Names the seller of a kind: `sell(ORDER_TYPE.VENUE_SITE, { offer, paid })`. */
+export const sell = ({ value }: { value: number }, seller: Seller) =>
+  void sellers.set(value, seller)
+
+export const orders = new Collection<Order>()
+
+const now = () => Math.floor(Date.now() / 1000)
+
+function cancelLate(order: Order): Order {
+  if (order.status === OrderStatus.unpaid && order.time + SECONDS_TO_PAY <= now()) {
+    close(order)
+  }
+  return order
+}
+
+function close(order: Order) {
+  order.status = OrderStatus.cancelled
+  returnDeductions(order)
+  sellers.get(order.type)?.cancelled?.(order)
+}
+
+/** The member's orders, newest first; those of one kind or status when asked for. */
+export const ordersOf = (member: Member, test: (order: Order) => unknown = () => true): Order[] =>
+  orders
+    .filter((order) => order.member_id === member.id && test(cancelLate(order)))
+    .toSorted((one, other) => other.time - one.time || other.id - one.id)
+
+/** One of the member's orders; others are refused. */
+export const ownOrder = (member: Member, id: number | string): Order =>
+  ordersOf(member, (order) => order.id === Number(id))[0] ?? refuse('没有找到该订单')
+
+/** The live orders of everyone for the same goods: they take up its places. */
+export const ordersFor = ({ value }: { value: number }, goods_id: number): Order[] =>
+  orders.filter(
+    (order) =>
+      order.type === value &&
+      order.goodsInfo.id === goods_id &&
+      cancelLate(order).status !== OrderStatus.cancelled,
+  )
+
+/** Prices and keeps what the member asks for; a free order is paid at once. */
+export function submitOrder(call: Call, type = call.number('type', '支付类型错误')): Order {
+  const { member } = call
+  const seller = sellers.get(type) ?? refuse('暂不支持该类型订单')
+  const offer = seller.offer(call, member)
+  const venue_id = Number(offer.goodsInfo.venue_id) || 0
+  const { coupon, taken, price } = deduct(call, member, { price: offer.price, venue_id })
+  const isReduced = price < offer.price
+  const order = placeOrder(
+    member,
+    type,
+    { ...offer, ...taken, price, ...(isReduced && { originalPrice: offer.price }) },
+    call.text('remark'),
+  )
+  takeDeductions(order, coupon)
+  return order
+}
+
+export function placeOrder(member: Member, type: number, offer: Offer, remark = ''): Order {
+  const time = now()
+  const order = orders.add({
+    ...offer,
+    no: `${type}${time}${String(orders.all.length).padStart(4, '0')}`,
+    member_id: member.id,
+    type,
+    status: OrderStatus.unpaid,
+    time,
+    payTime: '',
+    payType: PayType.none,
+    remark,
+  })
+  if (order.price <= 0) settle(order, order.coinNum ? PayType.coin : PayType.none)
+  return order
+}
+
+/**
+ * Starts a payment of the order. A member card pays at once; a provider's payment is settled when the
+ * provider has taken the money, and the app gets its order information.
+ */
+export function payOrder(order: Order, way: string, card_id?: number | string) {
+  if (order.status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
+  if (way === 'card') {
+    Object.assign(order, payFromCard(order, card_id ?? refuse('请选择会员卡')))
+    settle(order, PayType.card)
+    return null
+  }
+  if (way !== 'wxpay' && way !== 'alipay') return refuse('请选择支付方式')
+  return orderInformation(way, order.price, () => settle(order, PayType[way]))
+}
+
+function settle(order: Order, payType: number) {
+  order.status = OrderStatus.paid
+  order.payType = payType
+  order.payTime = moment()
+  sellers.get(order.type)?.paid?.(order)
+}
+
+export function cancelOrder(order: Order) {
+  if (order.status !== OrderStatus.unpaid) refuse('该订单不能取消')
+  close(order)
+}
+
+/** Tickets and site bookings are refunded at once. */
+export function refundOrder(order: Order, userremark: string) {
+  const goodsInfo = order.goodsInfo as OrderedGoods
+  const isRefundable = showRefund({ ...order, goodsInfo }) && !order.couponPrice
+  if (order.status !== OrderStatus.paid || !isRefundable) refuse('该订单不能申请退款')
+  const { id: order_id, member_id, price } = order
+  const [createtime, refundtime] = [moment(), moment()]
+  afterSales.add({
+    order_id,
+    member_id,
+    refundtype: 1,
+    status: 2,
+    price,
+    userremark,
+    createtime,
+    refundtime,
+  })
+  close(order)
+}
+
+/** Goods have arrived. */
+export function receiveOrder(order: Order) {
+  if (order.status !== OrderStatus.ready || !order.addressInfo) refuse('该订单还不能确认收货')
+  order.status = OrderStatus.review
+}
+
+export function deleteOrder(order: Order) {
+  if (order.status < OrderStatus.finished) refuse('该订单还不能删除')
+  orders.remove(order.id)
+}
+
+export const isPaid = ({ status }: Pick<Order, 'status'>) =>
+  status >= OrderStatus.paid && status !== OrderStatus.cancelled
+
+const kindName = (type: number) =>
+  Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? ''
+
+/** The order as the order pages read it; the code for the door comes with the payment. */
+export function orderRecord({ member_id: _member, ...order }: Order) {
+  const afterSale = afterSaleOf(order.id)
+  const { order_qrcode_number, ...goodsInfo } = order.goodsInfo
+  return {
+    couponPrice: 0,
+    coinPrice: 0,
+    coinNum: 0,
+    ...order,
+    goodsInfo: { ...goodsInfo, ...(isPaid(order) && { order_qrcode_number }) },
+    typeName: kindName(order.type),
+    statusName: (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status],
+    createTime: moment((order.time * 1000 - Date.now()) / 86_400_000),
+    originalPrice: order.originalPrice ?? order.price,
+    ...(afterSale && {
+      refundid: afterSale.id,
+      refundinfo: { status: afterSale.status, refundtime: afterSale.refundtime },
+    }),
+  }
+}

@@ -1,0 +1,121 @@
+import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { coachCards } from '../instructors/coachOffers.ts'
+import type { NewRow } from '../collection.ts'
+import { type Order, orders } from './orders.ts'
+import { mallGoods } from './mallGoods.ts'
+import { day, moment } from '../seeded.ts'
+import { venueCoaches } from '../venues/venueCoaches.ts'
+import { venueOf } from '../venues/venues.ts'
+import { venueTickets } from '../venues/venueTickets.ts'
+import { youthSeedOrders } from '../youth/seedOrders.ts'
+
+/** Earlier orders, in the states that the order pages tell apart; most are the demo member's. */
+function seedOrders(): NewRow<Order>[] {
+  const order = (
+    { value: type }: { value: number },
+    status: number,
+    days: number,
+    offer: Pick<Order, 'title' | 'image' | 'price' | 'goodsInfo'> & Partial<Order>,
+  ): NewRow<Order> => ({
+    no: `${type}${day(-days).replaceAll('-', '')}${String(1000 + days)}`,
+    member_id: 1,
+    type,
+    status,
+    time: Math.floor(Date.now() / 1000) - days * 86_400,
+    payTime: status === 5 ? '' : moment(-days),
+    payType: status === 5 ? 0 : 2,
+    remark: '',
+    ...offer,
+  })
+
+  const courts = venueOf(3)
+  const pool = venueOf(2)
+  const ticket = venueTickets.find(({ venue_id }) => venue_id === 2)!
+  const site = (date: string) => ({
+    title: courts.name,
+    image: courts.thumbnail,
+    price: 75,
+    goodsInfo: {
+      id: courts.id,
+      venue_id: courts.id,
+      venue_type: courts.type,
+      type: 1,
+      name: date,
+      num: 1,
+      cancel_hour: 2,
+      order_qrcode_number: '663018204471',
+      slot: [{ time_id: 919, name: '1 号场', start: '19:00', end: '20:00', price: 75 }],
+    },
+  })
+  const swim = {
+    title: pool.name,
+    image: pool.thumbnail,
+    price: ticket.price,
+    endtime: moment(12),
+    goodsInfo: {
+      id: ticket.id,
+      venue_id: pool.id,
+      venue_type: pool.type,
+      name: ticket.name,
+      image: ticket.images[0],
+      num: 1,
+      effective_day: ticket.effective_day,
+      use_mins: ticket.use_mins,
+      order_qrcode_number: '663018209920',
+    },
+  }
+  const [bottle, towel, shirt] = mallGoods.all
+  const goods = ({ id, name, images, price }: (typeof mallGoods.all)[number], num: number) => ({
+    title: '澜翎运动旗舰店',
+    image: images[0],
+    price: price * num,
+    goodsInfo: { id, name, image: images[0], num },
+    addressInfo: {
+      name: '林晓翎',
+      phone: '13800000001',
+      provincename: '浙江省',
+      cityname: '澄屿市',
+      areaname: '临港区',
+      moreaddress: '滨海路 88 号 3 幢 602 室',
+    },
+  })
+  const coach = venueCoaches.get(1)!
+  const lessons = coachCards.get(1)!
+  return [
+    order(ORDER_TYPE.VENUE_SITE, 1, 0, site(day(2))),
+    order(ORDER_TYPE.VENUE_TICKET, 2, 3, swim),
+    order(ORDER_TYPE.VENUE_SITE, 4, 16, site(day(-15))),
+    order(ORDER_TYPE.VENUE_TICKET, 5, 20, swim),
+    order(ORDER_TYPE.MALL, 1, 1, goods(bottle, 1)),
+    order(ORDER_TYPE.MALL, 3, 9, goods(towel, 2)),
+    ...youthSeedOrders().map(({ kind, status, daysAgo, offer }) =>
+      order(kind, status, daysAgo, offer),
+    ),
+    order(ORDER_TYPE.MALL, 2, 4, {
+      ...goods(shirt, 1),
+      remark: '请放在门卫处',
+      deliverytime: moment(-3),
+      expressInfo: {
+        id: 1,
+        expressname: '顺丰速运',
+        expresscode: 'SF1390088260417',
+        info: [{ status: '派件', context: '快件已到达澄屿临港营业点，正在派送途中' }],
+      },
+    }),
+    order(ORDER_TYPE.INSTRUCTOR_CARD, 2, 11, {
+      title: coach.name,
+      image: coach.avatar,
+      price: lessons.price,
+      goodsInfo: {
+        id: lessons.id,
+        name: lessons.name,
+        image: lessons.image,
+        num: 1,
+        coach_id: coach.id,
+        coach_member_id: coach.member_id,
+      },
+    }),
+  ]
+}
+
+orders.startWith(seedOrders)

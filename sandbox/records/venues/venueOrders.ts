@@ -1,0 +1,208 @@
+import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { refuse } from '../../answers.ts'
+import { cardsOf, grantCard } from '../orders/heldCards.ts'
+import type { Member } from '../members/members.ts'
+import { cents } from '../money.ts'
+import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from '../orders/orders.ts'
+import { day, Seeded } from '../seeded.ts'
+import { CardType, venueCard } from './venueCards.ts'
+import { privateCourses, smallClasses, teamSession } from './venueCourses.ts'
+import { venueCoaches } from './venueCoaches.ts'
+import { BOOKING_RULES, isFree, siteDay } from './venueSites.ts'
+import { venueTicket } from './venueTickets.ts'
+import { type Venue, venueOf } from './venues.ts'
+
+/** A seller whose money goes to a venue. */
+const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
+  sell(kind, {
+    offer,
+    paid(order) {
+      const venue = venueOf(Number(order.goodsInfo.venue_id))
+      if (order.payType !== PayType.card) venue.balance += order.price
+      paid?.(order)
+    },
+    cancelled({ goodsInfo, payTime, price }) {
+      if (payTime) venueOf(Number(goodsInfo.venue_id)).balance -= price
+    },
+  })
+
+const atVenue = ({ id, name, type, thumbnail }: Venue, offer: Omit<Offer, 'title' | 'image'>) => ({
+  title: name,
+  image: thumbnail,
+  ...offer,
+  goodsInfo: { venue_id: id, venue_type: type, num: 1, ...offer.goodsInfo },
+})
+
+const entryCode = () => String(Date.now()).slice(-12).padStart(12, '6')
+
+export const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
+
+sellAtVenue(ORDER_TYPE.VENUE_SITE, {
+  offer(call) {
+    const venue = venueOf(call.text('venue_id') || call.text('id', '请选择场馆'))
+    const date = call.text('date', '请选择日期')
+    const wanted = call.list('time_id', '请选择场次').map(Number)
+    if (wanted.length > BOOKING_RULES.max_count)
+      refuse(`每天最多可订 ${BOOKING_RULES.max_count} 场`)
+    const slots = siteDay(venue.id, date).flatMap((one) => one.slots)
+    const chosen = [...new Set(wanted)].map((id) => {
+      const slot = slots.find((one) => one.id === id)
+      return slot && isFree(slot, date) ? slot : refuse('所选场次已被预订，请重新选择')
+    })
+    return atVenue(venue, {
+      price: chosen.reduce((total, { price }) => total + price, 0),
+      goodsInfo: {
+        id: venue.id,
+        name: date,
+        type: venue.type === 5 ? 2 : 1,
+        cancel_hour: BOOKING_RULES.cancel_hour,
+        order_qrcode_number: entryCode(),
+        slot: chosen.map(({ id, site, start_time: start, end_time: end, price }) => ({
+          time_id: id,
+          name: site.name,
+          start,
+          end,
+          price,
+        })),
+      },
+    })
+  },
+})
+
+sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
+  offer(call) {
+    const ticket = venueTicket(call.text('ticket_id', '请选择入场券'))
+    const number = Math.max(1, Math.trunc(call.number('number')))
+    const { id, name, images, age_type, effective_day, use_mins } = ticket
+    return atVenue(venueOf(ticket.venue_id), {
+      price: ticket.price * number,
+      originalPrice: ticket.original_price * number,
+      goodsInfo: {
+        id,
+        name,
+        image: images[0],
+        num: number,
+        age_type,
+        effective_day,
+        use_mins,
+        day: call.text('day') || day(),
+        order_qrcode_number: entryCode(),
+      },
+    })
+  },
+  paid: ({ goodsInfo }) => {
+    venueTicket(Number(goodsInfo.id)).buy_count += Number(goodsInfo.num)
+  },
+})
+
+sellAtVenue(ORDER_TYPE.VENUE_CARD, {
+  offer(call) {
+    const card = venueCard(call.text('card_id', '请选择会员卡'))
+    const isRecharge = card.type === CardType.recharge
+    const amount = isRecharge ? call.number('amount') || card.price : card.price
+    if (amount < 1 || amount > 10_000) refuse('充值金额应在 1 到 10000 元之间')
+    return atVenue(venueOf(card.venue_id), {
+      price: amount,
+      originalPrice: isRecharge ? amount : card.original_price,
+      goodsInfo: {
+        id: card.id,
+        name: card.name,
+        type: card.type,
+        times: card.times,
+        day: card.day,
+      },
+    })
+  },
+  paid: ({ member_id, goodsInfo, price }) =>
+    grantCard(member_id, venueCard(Number(goodsInfo.id)), price),
+})
+
+sellAtVenue(ORDER_TYPE.VENUE_FLASH, {
+  offer(call) {
+    const venue = venueOf(call.text('venue_id') || call.text('id', '请选择场馆'))
+    const price = cents(call.number('amount', '请输入付款金额'))
+    if (price <= 0 || price > 50_000) refuse('请输入正确的付款金额')
+    return atVenue(venue, { price, goodsInfo: { id: venue.id, name: '当面付' } })
+  },
+})
+
+export const orderIn = (kind: { value: number }, id: number, member?: Member) =>
+  ordersFor(kind, id).find((order) => order.member_id === member?.id)
+
+/** Places of a course that are taken, in the app or at the counter. */
+export const placesTaken = (kind: { value: number }, id: number, places: number) =>
+  ordersFor(kind, id).length + new Seeded(`places of ${id}`).between(0, (places || 20) - 4)
+
+/** Refuses a second place for the same member, and one too many. */
+function checkPlaces(kind: { value: number }, id: number, places: number, member: Member) {
+  const own = orderIn(kind, id, member)
+  if (own) refuse(isPaid(own) ? '您已预约该课程' : '您有未支付的订单，请先完成支付')
+  if (places && placesTaken(kind, id, places) >= places) refuse('该课程已约满')
+}
+
+sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
+  offer(call, member) {
+    const id = call.number('schedule_id') || call.number('course_id', '请选择课程')
+    const { lesson, day: date } = teamSession(id)
+    if (!isToCome(`${date} ${lesson.start}`)) refuse('该课程已开始')
+    checkPlaces(ORDER_TYPE.VENUE_TEAM, id, lesson.buy_max, member)
+    return atVenue(venueOf(lesson.venue_id), {
+      price: lesson.price,
+      originalPrice: lesson.original_price,
+      goodsInfo: {
+        id,
+        name: lesson.name,
+        image: lesson.thumbnail,
+        time: `${date} ${lesson.start}-${lesson.end}`,
+        pay_type: lesson.pay_type,
+        coach_id: lesson.coach_id,
+      },
+    })
+  },
+})
+
+sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
+  offer(call, member) {
+    const id = call.number('grade_id') || call.number('course_id', '请选择课程')
+    const course = smallClasses.get(id) ?? refuse('没有找到该课程')
+    if (!isToCome(course.join_end_time)) refuse('报名已截止')
+    if (course.is_limit && !cardsOf(member, course.venue_id).length)
+      refuse('该课程仅限本馆会员报名')
+    checkPlaces(ORDER_TYPE.VENUE_GRADE, id, course.buy_max, member)
+    return atVenue(venueOf(course.venue_id), {
+      price: course.price,
+      originalPrice: course.original_price,
+      goodsInfo: {
+        id,
+        name: course.name,
+        image: course.thumbnail,
+        time: course.begin_time.slice(0, 16),
+        pay_type: course.pay_type,
+        coach_id: course.coach_id,
+      },
+    })
+  },
+})
+
+sellAtVenue(ORDER_TYPE.VENUE_PERSONAL, {
+  offer(call) {
+    const course = privateCourses.get(call.number('course_id', '请选择课程'))
+    const coach = venueCoaches.get(call.number('instructor_id') || call.number('coach_id'))
+    const start = call.text('start_time', '请选择上课时间')
+    if (!course || coach?.id !== course.coach_id) return refuse('没有找到该课程')
+    if (!isToCome(start)) refuse('请选择以后的时间')
+    return atVenue(venueOf(course.venue_id), {
+      price: course.price,
+      originalPrice: course.original_price,
+      goodsInfo: {
+        id: course.id,
+        name: course.name,
+        image: course.thumbnail,
+        time: start,
+        pay_type: course.pay_type,
+        coach_id: coach.id,
+        coach_member_id: coach.member_id,
+      },
+    })
+  },
+})

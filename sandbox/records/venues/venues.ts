@@ -1,0 +1,133 @@
+import { metresBetween, type Point } from '../../distance.ts'
+import { refuse } from '../../answers.ts'
+import { Collection } from '../collection.ts'
+import { photo, type Scene } from '../pictures.ts'
+import { HOME_DISTRICTS } from '../regions.ts'
+import { day, moment, Seeded } from '../seeded.ts'
+import { table } from '../table.ts'
+
+export const VenueType = { ordinary: 1, smartGym: 3, school: 5 } as const
+
+export interface Venue extends Point {
+  id: number
+  name: string
+  type: number
+  thumbnail: string
+  imgs: string[]
+  score: number
+  /** Daily business hours. */
+  worktime: { start_time: string; end_time: string }
+  /** Floor area in square metres. */
+  area: number
+  district_code: string
+  district_name: string
+  address: string
+  landmark: string
+  contact_tel: string
+  company_name: string
+  description: string
+  equipmentservice: { icon: string; name: string }[]
+  /** Money that the venue has earned and not yet withdrawn, in yuan. */
+  balance: number
+  /** The member who runs it. */
+  owner_id: number
+}
+
+const VENUES = `
+澄屿市体育中心|1|stadium|临港区|海天大道 618号|30.0052 122.1968|市民广场地铁口|08:00-22:00|26800|综合场馆，设羽毛球、篮球、乒乓球场地和 50 米标准泳池。
+蓝湾游泳馆|1|pool|临港区|翁山路 216号|30.0022 122.1478|蓝湾小区东门|06:30-21:30|4200|恒温 27 ℃，八条泳道，另有儿童浅水区和桑拿房。
+翎动羽毛球馆|1|badminton|临港区|新桥路 75号|30.0192 122.1142|新桥菜场对面|09:00-23:00|2600|十二片塑胶场地，进口灯光，提供穿线与陪练。
+海岸线健身工作室|1|gym|临港区|千岛路 152号|29.9922 122.1915|云帆购物中心旁|07:00-22:00|960|小而精的私教与团课工作室，课程按水平分级。
+澄屿中学运动场|5|school|临港区|环城南路 66号|30.0088 122.1152|澄屿中学西门|18:00-21:00|15200|放学后与周末向市民开放，田径场与篮球场免费。
+海鸥小学运动场|5|school|临港区|昌国路 128号|30.0205 122.1005|海鸥小学南门|18:00-20:30|6800|周末和节假日开放，需提前实名预约。
+望海社区智慧健身房|3|gym|临港区|解放路 12号|30.0164 122.1066|望海楼广场北侧|06:00-22:30|420|刷脸入场，自助使用，跑步机可在线预约。
+市民文体活动中心|1|table-tennis|临港区|市府路 9号|29.9892 122.2052|市民广场内|08:30-21:00|3800|社区活动中心，乒乓球、舞蹈房和瑜伽教室全年开放。
+帆影水上运动基地|1|sea|临港区|滨海路 199号|29.9782 122.2246|滨海路沙滩东侧|09:00-18:00|5600|帆船、桨板与皮划艇体验，教练全程陪同。`
+
+const EQUIPMENT: [string, string][] = [
+  ['parking', '免费停车'],
+  ['shower', '淋浴'],
+  ['locker', '储物柜'],
+  ['wifi', '无线网络'],
+  ['water', '饮水机'],
+  ['rest', '休息区'],
+]
+
+export const venues = new Collection<Venue>(() =>
+  table(VENUES).map((cells, index) => {
+    const [name, type, scene, district, address, position, landmark, hours, area, text] = cells
+    const seeded = new Seeded(`venue ${name}`)
+    const [lat, lng] = position.split(' ').map(Number)
+    const [start_time, end_time] = hours.split('-')
+    const picture = (number: number) => photo(scene as Scene, index * 10 + number)
+    return {
+      name: name,
+      type: Number(type),
+      thumbnail: picture(1),
+      imgs: [1, 2, 3].map(picture),
+      score: seeded.between(43, 50) / 10,
+      worktime: { start_time, end_time },
+      area: Number(area),
+      district_code: HOME_DISTRICTS.find(({ label }) => label === district)!.value,
+      district_name: district,
+      address: address,
+      landmark: landmark,
+      lat: lat,
+      lng: lng,
+      contact_tel: `0580-20${seeded.between(10_000, 99_999)}`,
+      company_name: `${name}运营有限公司`,
+      description: text,
+      equipmentservice: seeded
+        .some(EQUIPMENT, 4)
+        .map(([icon, label]) => ({ icon: `/pictures/equipment/${icon}.png`, name: label })),
+      balance: 3860.5 + index * 420,
+      owner_id: (index % 3) + 1,
+    }
+  }),
+)
+
+export const venueOf = (id: number | string): Venue => venues.get(id) ?? refuse('没有找到该场馆')
+
+/** The venue as lists and details show it, with its distance from a point in metres. */
+export function venueRecord(
+  { lat, lng, balance: _balance, owner_id: _owner, ...venue }: Venue,
+  from?: Point,
+) {
+  const distance = from ? Math.round(metresBetween(from, { lat, lng })) : undefined
+  return { ...venue, latitude: lat, longitude: lng, distance }
+}
+
+export interface Announcement {
+  id: number
+  venue_id: number
+  title: string
+  content: string
+  create_time: string
+}
+
+const ANNOUNCEMENTS = `
+夏季延长开放通知|即日起至八月底，周五、周六延长开放一小时，末场入场时间为闭馆前 90 分钟。
+泳池换水与设备检修|本周三 6:00 至 12:00 进行水质更换和设备检修，期间暂停入场，已订场次自动顺延。
+场地预约取消规则调整|开场前两小时可在订单中自行取消，款项原路退回；两小时内请联系前台。`
+
+export const announcements = new Collection<Announcement>(() =>
+  venues.all.flatMap(({ id }) =>
+    table(ANNOUNCEMENTS)
+      .slice(0, 1 + (id % 3))
+      .map(([title, content], index) => ({
+        venue_id: id,
+        title: title,
+        content: content,
+        create_time: moment(-index * 9 - id, '10:00'),
+      })),
+  ),
+)
+
+/** Pictures and films that a venue shows of itself. */
+export const showcase = (venue: Venue) =>
+  venue.imgs.map((image, index) => ({
+    id: venue.id * 10 + index,
+    title: ['场馆环境', '课堂瞬间', '会员活动'][index],
+    image,
+    create_time: day(-7 * index - 1),
+  }))

@@ -1,0 +1,43 @@
+import { config } from '../config'
+import { request } from '../request'
+import { goBack } from '@/runtime/pages'
+import { showToast } from '@/runtime/prompts'
+
+interface ContinuedPayment {
+  pay_way: string | number
+  method: string
+  total_price: string | number
+  orderid: string | number
+  name: string
+  zqid: string | number
+}
+
+interface NewPayment {
+  pay_way: string | number
+  method: string
+  total_price: string | number
+  payinfodata: Record<string, unknown>
+}
+
+/** The parameters with which an unpaid mall order is paid. */
+export const ContinuePay = (payment: ContinuedPayment) =>
+  paymentParameters('/mall/order/ContinuePay', { ...payment })
+
+/** Creates a mall order and gives the parameters with which it is paid. */
+export const getpayid = ({ payinfodata, ...payment }: NewPayment) =>
+  paymentParameters('/mall/order/new_createorder', {
+    optype: 1,
+    ...payment,
+    payinfodata: JSON.stringify(payinfodata),
+  })
+
+/** A refused payment shows why on the page before; its caller gets no answer. */
+async function paymentParameters(path: string, data: Record<string, unknown>) {
+  const { data: answer } = await request.request({ url: config.host + path, method: 'POST', data })
+  if (answer?.code === 0) {
+    void goBack().catch(() => {})
+    void showToast(answer.msg, 'none', 5000)
+    return new Promise(() => {})
+  }
+  return data.pay_way === 'alipay' ? answer : answer?.data
+}

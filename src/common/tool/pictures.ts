@@ -1,0 +1,23 @@
+import settings from '@settings'
+import { Validator } from '../Validator'
+
+const defaultPicture = `${settings.website}/default.png`
+
+/** The address to show for a picture address from the back end. */
+export function getBackgroundImageFullUrl(url?: string | null, useDefault = false): string {
+  if (!url) return useDefault ? defaultPicture : ''
+  const address = url.startsWith('//') ? `http:${url}` : url
+  return Validator.$isURL(address) ? address.replace(/&amp;/gi, '&') : url
+}
+
+/** Asks the object store for a picture that is 450 wide. */
+export const imagesCompressionByImageView2 = (url: string) =>
+  addStyle(url, 'imageView2/0/w/450/interlace/1')
+
+/** Asks the object store for a picture of fewer bytes. */
+export const imagesCompressionByImageslim = (url: string) => addStyle(url, 'imageslim/zlevel/5')
+
+function addStyle(url: string, style: string): string {
+  if (!url || url.includes('?imageView2/')) return url
+  return `${url}${url.includes('?vframe/') ? '/' : '?'}${style}`
+}

@@ -1,0 +1,43 @@
+import { defineAsyncComponent, type App } from 'vue'
+import type enjoy from '@/components/enjoy.vue'
+import Icon from '@/look/Icon.vue'
+import nodata from '@/components/nodata.vue'
+import type reinfolist from '@/components/reinfolist.vue'
+import type RunkList from '@/components/RunkList.vue'
+import type share from '@/components/share.vue'
+import universalskeletonscreen from '@/components/universalskeletonscreen.vue'
+
+declare module 'vue' {
+  interface GlobalComponents {
+    enjoy: typeof enjoy
+    Icon: typeof Icon
+    nodata: typeof nodata
+    reinfolist: typeof reinfolist
+    RunkList: typeof RunkList
+    share: typeof share
+    universalskeletonscreen: typeof universalskeletonscreen
+  }
+}
+
+/** Registers the components that every page may use without importing them. */
+export function addGlobalComponents(app: App): void {
+  app.component(
+    'enjoy',
+    defineAsyncComponent(() => import('@/components/enjoy.vue')),
+  )
+  app.component('Icon', Icon)
+  app.component('nodata', nodata)
+  app.component(
+    'reinfolist',
+    defineAsyncComponent(() => import('@/components/reinfolist.vue')),
+  )
+  app.component(
+    'RunkList',
+    defineAsyncComponent(() => import('@/components/RunkList.vue')),
+  )
+  app.component(
+    'share',
+    defineAsyncComponent(() => import('@/components/share.vue')),
+  )
+  app.component('universalskeletonscreen', universalskeletonscreen)
+}

@@ -1,0 +1,86 @@
+import { reactive } from 'vue'
+import { listOf } from '@/common/answers'
+
+/** A list that is read page by page. */
+export interface PagedList<Row> {
+  items: Row[]
+  /** The last page that held rows, at least 1 after an answer; 0 before the first. */
+  page: number
+  loading: boolean
+  /** There are no further pages. */
+  finished: boolean
+  /** The last page asked for did not come; `more` asks for it again. */
+  failed: boolean
+  /** Everything was answered and there is nothing to show. */
+  readonly empty: boolean
+  /** Reads page 1 again; the rows stay until it comes. */
+  reload(): Promise<void>
+  /** Starts anew for another tab, filter or city: what was asked before no longer counts. */
+  restart(): Promise<void>
+  more(): Promise<void>
+}
+
+// oxlint-disable typescript/no-explicit-any -- each list knows its answers
+
+interface PagedListOptions<Row> {
+  /** Finds the rows in an answer. */
+  rowsOf?(answer: any): Row[]
+  /** Whether a page is the last one; an empty one is, unless the list says otherwise. */
+  isLast?(rows: Row[], answer: any): boolean
+}
+
+/**
+ * Makes a paged list for the `data` of a page. Reading never rejects: the list says that it failed.
+ *
+ *     data() { return { venues: pagedList<Venue>((page) => this.$R.getData(address, { params: { page } })) } },
+ *     load() { void this.venues.reload() }, reachBottom() { void this.venues.more() },
+ */
+export function pagedList<Row = any>(
+  read: (page: number) => Promise<any>,
+  { rowsOf = listOf, isLast = (rows) => !rows.length }: PagedListOptions<Row> = {},
+): PagedList<Row> {
+  let latest = 0
+
+  const list = reactive({
+    items: [],
+    page: 0,
+    loading: false,
+    finished: false,
+    failed: false,
+    get empty(): boolean {
+      return list.page > 0 && !list.items.length && !list.loading && !list.failed
+    },
+    reload: () => ask(1),
+    restart() {
+      Object.assign(list, { items: [], page: 0, finished: false })
+      return ask(1)
+    },
+    async more() {
+      if (!waiting && !list.finished) await ask(list.page + 1)
+    },
+  }) as PagedList<Row>
+
+  /** Unlike `loading`, which list controls set by themselves. */
+  let waiting = false
+
+  async function ask(page: number): Promise<void> {
+    const asked = ++latest
+    waiting = true
+    Object.assign(list, { loading: true, failed: false })
+    try {
+      const answer = await read(page)
+      if (asked !== latest) return
+      const rows = rowsOf(answer)
+      list.items = page === 1 ? rows : [...list.items, ...rows]
+      if (page === 1 || rows.length) list.page = page
+      list.finished = isLast(rows, answer)
+    } catch (reason) {
+      if (reason instanceof Error) console.error(reason)
+      if (asked === latest) list.failed = true
+    } finally {
+      if (asked === latest) list.loading = waiting = false
+    }
+  }
+
+  return list
+}

@@ -1,0 +1,26 @@
+import { pickPictures } from '@/runtime/camera/media'
+import { cropPicture } from '@/runtime/camera/pictures'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+import { request } from '@/common/request'
+
+/**
+ * Lets the user pick a picture from the album and stores its middle in this size; its address, or
+ * undefined without one.
+ */
+export async function uploadCropped(width: number, height: number): Promise<string | undefined> {
+  const [picture] = await pickPictures({ sources: ['album'] }).catch(() => [])
+  if (!picture) return undefined
+  showLoading('正在上传图片')
+  try {
+    const [ok, address] = await request.uploadImage(await cropPicture(picture.path, width, height))
+    if (ok) return address
+    void showToast('图片上传失败，请重试')
+  } catch {
+    void showToast('无法读取这张图片')
+  } finally {
+    hideLoading()
+  }
+  return undefined
+}
+
+export const uploadAvatar = () => uploadCropped(400, 400)

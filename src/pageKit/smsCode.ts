@@ -1,0 +1,79 @@
+import { reactive } from 'vue'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+import { SECOND } from '@/values/elapsed'
+import { request } from '@/common/request'
+import { showFailure } from '@/common/showFailure'
+
+/** How long a member waits before asking for another code. */
+const WAIT = 60
+
+interface SmsCodeOptions {
+  url: string
+  /** What the code is for, as the back end numbers it. */
+  type: number
+  /** The button's text before the first code. */
+  text?: string
+  /** Shows the back end's message also when the code is on its way. */
+  confirmed?: boolean
+  /** What the user reads when no answer came. */
+  unanswered?: string
+}
+
+export interface SmsCode {
+  /** For the button that asks for a code: what it does, or how long the member has to wait. */
+  text: string
+  /** True while no other code can be asked for. */
+  counting: boolean
+  /** Sends a code to a phone number. */
+  send(phone: string): Promise<void>
+}
+
+/**
+ * Asks for SMS codes, one a minute.
+ *
+ *     data: () => ({ phone: '', sms: smsCode({ url, type: 1, text: '获取验证码' }) })
+ *     <van-button @click="sms.send(phone)">{{ sms.text }}</van-button>
+ */
+export function smsCode({ url, type, text = '', confirmed, unanswered }: SmsCodeOptions): SmsCode {
+  let sending = false
+
+  const sms: SmsCode = reactive({
+    text,
+    counting: false,
+    async send(phone: string) {
+      if (phone.length !== 11) return void showToast('请输入正确手机号码', 'none', 3000)
+      if (sms.counting || sending) return
+      sending = true
+      showLoading('正在发送')
+      try {
+        const { data: answer } = await request.request({
+          url,
+          method: 'POST',
+          data: { type, phone },
+        })
+        if (answer?.code !== 1) throw answer?.msg
+        if (confirmed) void showToast(answer.msg, 'none', 3000)
+        runCode()
+      } catch (reason) {
+        showFailure(reason, unanswered)
+      } finally {
+        hideLoading()
+        sending = false
+      }
+    },
+  })
+
+  /** Reads the clock at every step: a phone that sleeps meanwhile skips some of them. */
+  function runCode(): void {
+    sms.counting = true
+    const start = Date.now()
+    const timer = setInterval(() => {
+      const left = WAIT + 1 - Math.round((Date.now() - start) / SECOND)
+      sms.counting = left > 0
+      sms.text = sms.counting ? `${left}s后重新获取` : '再次获取验证码'
+      if (!sms.counting) clearInterval(timer)
+    }, SECOND)
+  }
+
+  return sms
+}

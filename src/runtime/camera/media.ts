@@ -1,0 +1,89 @@
+import { keepFile } from '../files.ts'
+import { showActionSheet, showToast } from '../prompts.ts'
+
+export type MediaSource = 'album' | 'camera'
+
+export interface PickOptions {
+  /** The user chooses where there are two; both when absent. */
+  sources?: MediaSource[]
+  /** Which camera opens; the back one when absent. */
+  camera?: 'front' | 'back'
+}
+
+export interface PickedFile {
+  /** A local path, for showing, uploading and reading. */
+  path: string
+  /** In bytes. */
+  size: number
+  name: string
+}
+
+export interface VideoInfo {
+  /** In seconds, with a fraction. */
+  duration: number
+  width: number
+  height: number
+}
+
+/** Browsers without a camera chooser would open the album for both sources. */
+const opensCamera = 'capture' in HTMLInputElement.prototype
+
+/** Lets the user pick pictures, in their order; rejects when they pick none. */
+export async function pickPictures({
+  count = 1,
+  ...options
+}: PickOptions & { count?: number } = {}): Promise<PickedFile[]> {
+  const files = await pickFiles('image/*', options, count > 1)
+  if (files.length > count) void showToast(`最多选择${count}张图片`)
+  return files.slice(0, count).map(describe)
+}
+
+/** Lets the user pick or record one video; rejects when they do neither. */
+export async function pickVideo(options: PickOptions = {}): Promise<PickedFile> {
+  const [file] = await pickFiles('video/*', options, false)
+  return describe(file)
+}
+
+/** The length and the size of a video; rejects when it cannot be played. */
+export function videoInfo(path: string): Promise<VideoInfo> {
+  return new Promise((resolve, reject) => {
+    const video = document.createElement('video')
+    video.preload = 'metadata'
+    video.onloadedmetadata = () => {
+      const { duration, videoWidth: width, videoHeight: height } = video
+      resolve({ duration, width, height })
+    }
+    video.onerror = () => reject(new Error('无法读取视频'))
+    video.src = path
+  })
+}
+
+const describe = (file: File): PickedFile => ({
+  path: keepFile(file),
+  size: file.size,
+  name: file.name,
+})
+
+async function pickFiles(accept: string, options: PickOptions, multiple: boolean): Promise<File[]> {
+  const source = await chooseSource(options.sources ?? ['album', 'camera'])
+  const input = document.createElement('input')
+  input.type = 'file'
+  input.accept = accept
+  if (source === 'album') input.multiple = multiple
+  else input.capture = options.camera === 'front' ? 'user' : 'environment'
+  return new Promise((resolve, reject) => {
+    input.onchange = () => resolve([...input.files!])
+    input.oncancel = () => reject(cancelled())
+    input.click()
+  })
+}
+
+async function chooseSource(sources: MediaSource[]): Promise<MediaSource> {
+  if (sources.length < 2) return sources[0]
+  if (!opensCamera) return 'album'
+  const choice = await showActionSheet(['拍摄', '从相册选择'])
+  if (choice === undefined) throw cancelled()
+  return choice === 0 ? 'camera' : 'album'
+}
+
+const cancelled = () => new Error('用户取消了选择')

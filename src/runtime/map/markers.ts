@@ -1,0 +1,108 @@
+import L from 'leaflet'
+import { readPoint } from './coordinates'
+import type { MapCallout, MapMarker } from './types'
+
+interface DrawnMarker {
+  marker: MapMarker
+  /** What the element was made of; it is made anew only when that changes. */
+  look: string
+  layer: L.Marker
+}
+
+type Tapped = (event: 'markerTap' | 'calloutTap', id: MapMarker['id']) => void
+
+/** Draws a map's markers with their callouts, and moves them when the list changes. */
+export function drawMarkers(map: L.Map, tapped: Tapped) {
+  let drawn = new Map<MapMarker['id'], DrawnMarker>()
+  let opened: MapMarker['id'] | undefined
+
+  map.on('click', () => open(undefined))
+
+  function open(id: MapMarker['id'] | undefined): void {
+    opened = id
+    for (const one of drawn.values()) showCallout(one)
+    const layer = id === undefined ? undefined : drawn.get(id)?.layer
+    if (layer) revealCallout(map, layer)
+  }
+
+  function showCallout({ marker, layer }: DrawnMarker): void {
+    const shown = marker.callout?.display === 'ALWAYS' || marker.id === opened
+    const callout = layer.getElement()?.querySelector<HTMLElement>('.map-callout')
+    if (callout) callout.hidden = !shown
+    layer.setZIndexOffset(marker.id === opened ? 2000 : shown && callout ? 1000 : 0)
+  }
+
+  function draw(marker: MapMarker): DrawnMarker {
+    const { latitude, longitude } = readPoint(marker)
+    const known = drawn.get(marker.id)
+    const layer = known?.layer ?? L.marker([latitude, longitude]).addTo(map)
+    const look = JSON.stringify({ ...marker, latitude: 0, longitude: 0, rotate: 0 })
+    if (look !== known?.look) layer.setIcon(makeIcon(marker))
+    if (!known) {
+      layer.on('click', ({ originalEvent }) => {
+        const onCallout = (originalEvent.target as Element).closest('.map-callout')
+        if (!onCallout) open(marker.id)
+        tapped(onCallout ? 'calloutTap' : 'markerTap', marker.id)
+      })
+    }
+    const element = layer.getElement()
+    if (element) {
+      const time = known ? (marker.moveTime ?? 0) : 0
+      element.style.transition = time ? `transform ${time}ms linear` : ''
+      element.style.setProperty('--turn', `${marker.rotate ?? 0}deg`)
+    }
+    layer.setLatLng([latitude, longitude])
+    return { marker, look, layer }
+  }
+
+  return (markers: MapMarker[]): void => {
+    const next = new Map(markers.map((marker) => [marker.id, draw(marker)]))
+    for (const [id, { layer }] of drawn) if (!next.has(id)) layer.remove()
+    drawn = next
+    for (const one of drawn.values()) showCallout(one)
+  }
+}
+
+function makeIcon({ iconPath, width, height, title, anchor, callout }: MapMarker): L.DivIcon {
+  const element = document.createElement('div')
+  const icon = document.createElement('img')
+  Object.assign(icon, { src: iconPath, alt: title ?? callout?.content ?? '' })
+  icon.style.cssText = `width:${width}px;height:${height}px`
+  element.append(icon)
+  if (callout?.content) element.append(makeCallout(callout))
+  return L.divIcon({
+    html: element,
+    className: 'map-marker',
+    iconSize: [width, height],
+    iconAnchor: [width / 2, anchor === 'centre' ? height / 2 : height],
+  })
+}
+
+function makeCallout(callout: MapCallout): HTMLElement {
+  const element = document.createElement('span')
+  element.className = 'map-callout'
+  element.textContent = callout.content
+  const pixels = (value?: number) => (value === undefined ? '' : `${value}px`)
+  Object.assign(element.style, {
+    color: callout.color ?? '',
+    background: callout.bgColor ?? '',
+    fontSize: pixels(callout.fontSize),
+    padding: pixels(callout.padding),
+    borderRadius: pixels(callout.borderRadius),
+    borderWidth: pixels(callout.borderWidth),
+    borderColor: callout.borderColor ?? '',
+  })
+  return element
+}
+
+/** Moves the map just so far that an opened callout can be read. */
+function revealCallout(map: L.Map, layer: L.Marker): void {
+  const callout = layer.getElement()?.querySelector<HTMLElement>('.map-callout')
+  if (!callout) return
+  const side = callout.offsetWidth / 2 + 12
+  const above = callout.offsetHeight + callout.parentElement!.offsetHeight + 20
+  map.panInside(layer.getLatLng(), {
+    paddingTopLeft: [side, above],
+    paddingBottomRight: [side, 12],
+  })
+}

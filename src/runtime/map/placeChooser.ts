@@ -1,0 +1,34 @@
+import type { GeoPoint, LoosePoint } from './coordinates.ts'
+import { showOverlay } from '../overlays.ts'
+
+/** A place with the full address from the province down. */
+export interface ChosenPlace extends GeoPoint {
+  name: string
+  address: string
+}
+
+export interface ShownPlace extends GeoPoint {
+  name?: string
+  address?: string
+}
+
+/**
+ * Lets the user choose a place on a map, from a point, from where the phone is, or among the places
+ * that some words find; a cancel rejects.
+ */
+export async function choosePlace(
+  start: Partial<LoosePoint> = {},
+  words = '',
+): Promise<ChosenPlace> {
+  const place = await showOverlay<ChosenPlace>(() => import('./PlaceChooser.vue'), {
+    start,
+    words,
+  })
+  if (!place) throw new Error('用户取消')
+  return place
+}
+
+/** Shows a place on a map, with a way to it in the phone's map app. */
+export async function openPlace(place: ShownPlace): Promise<void> {
+  await showOverlay(() => import('./PlaceView.vue'), { place })
+}

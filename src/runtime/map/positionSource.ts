@@ -1,0 +1,49 @@
+import { Geolocation } from '@capacitor/geolocation'
+import { platform } from '../system.ts'
+
+/** A position as the satellites give it (WGS-84). */
+export type RawPosition = Pick<
+  GeolocationCoordinates,
+  'latitude' | 'longitude' | 'accuracy' | 'altitude' | 'speed'
+>
+
+interface PositionSource {
+  current(): Promise<RawPosition>
+  watch(moved: (position: RawPosition) => void, failed: (error: unknown) => void): () => void
+}
+
+const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 0 }
+
+const webView: PositionSource = {
+  async current() {
+    const { coords } = await new Promise<GeolocationPosition>((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(resolve, reject, options),
+    )
+    return coords
+  },
+  watch(moved, failed) {
+    const id = navigator.geolocation.watchPosition(({ coords }) => moved(coords), failed, options)
+    return () => navigator.geolocation.clearWatch(id)
+  },
+}
+
+const phone: PositionSource = {
+  current: async () => (await Geolocation.getCurrentPosition(options)).coords,
+  watch(moved, failed) {
+    const watch = Geolocation.watchPosition(options, (position, error) =>
+      position ? moved(position.coords) : failed(error),
+    )
+    watch.catch(failed)
+    return () =>
+      void watch.then(
+        (id) => Geolocation.clearWatch({ id }),
+        () => {},
+      )
+  },
+}
+
+/**
+ * On iOS the web view would ask the user again at every start. On Android the phone's own way wants
+ * Google's services, which many phones lack.
+ */
+export const positionSource = platform === 'ios' ? phone : webView
