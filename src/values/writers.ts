@@ -1,0 +1,59 @@
+import { formatPattern, readTime } from './dates'
+import { toFixed } from './numbers'
+import { seconds2Pace, seconds2TimeString } from './runTimes'
+
+/*
+ * How the app writes its values wherever no other form is called for. The back end sends numbers
+ * also as texts, and leaves out what it does not know.
+ */
+
+type Loose = number | string | null | undefined
+
+/** Stands for a value that is not known yet. */
+export const UNKNOWN = '–'
+
+const writer = (write: (value: number) => string) => (value: Loose) => {
+  const number = Number(value ?? NaN)
+  return value === '' || !Number.isFinite(number) ? UNKNOWN : write(number)
+}
+
+/** An amount in yuan, without its sign: "45", "45.50". */
+export const writePrice = writer((yuan) => toFixed(yuan).replace('.00', ''))
+
+/** A number of people or things: "9999", "1.2万", "3亿". */
+export const writeCount = writer((count) => {
+  if (count >= 1e8) return `${cut(count / 1e8)}亿`
+  return count >= 1e4 ? `${cut(count / 1e4)}万` : String(count)
+})
+
+/** A way in metres: "850m", "1.2km", "36km". */
+export const writeDistance = writer((metres) => {
+  if (metres < 1000) return `${Math.floor(metres)}m`
+  return metres < 10_000 ? `${cut(metres / 1000)}km` : `${Math.floor(metres / 1000)}km`
+})
+
+/** A duration in seconds: "00:27:30". */
+export const writeDuration = writer(seconds2TimeString)
+
+/** A pace in seconds per kilometre; somebody who has not moved has none. */
+export const writePace = writer((pace) => (pace > 0 ? seconds2Pace(pace) : UNKNOWN))
+
+/** A moment as people name it: "今天 12:11", "5月18日 09:05", after another year with its year. */
+export function writeMoment(value: unknown): string {
+  const time = value ? readTime(value) : undefined
+  if (!time) return UNKNOWN
+  return `${writeDay(time)} ${formatPattern(time, 'hh:mm')}`
+}
+
+function writeDay(time: Date): string {
+  const now = new Date()
+  const near = { 昨天: -1, 今天: 0, 明天: 1 }
+  for (const [name, offset] of Object.entries(near)) {
+    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset)
+    if (day.toDateString() === time.toDateString()) return name
+  }
+  return formatPattern(time, time.getFullYear() === now.getFullYear() ? 'M月d日' : 'yyyy年M月d日')
+}
+
+/** One decimal where it says something; never more than there is. */
+const cut = (value: number) => Math.floor(Number((value * 10).toPrecision(12))) / 10
