@@ -1,5 +1,5 @@
 import type { ApiEntry, FieldSpec } from './apiInfo/types'
-import type { ApiResponse } from './answers'
+import { payloadOf, type ApiResponse } from './answers'
 import { config } from './config'
 import { request } from './request'
 import type { RawResponse, Values } from './request/types'
@@ -34,7 +34,7 @@ export const ApiCaller = {
   Cfg: config,
 
   /** Resolves with the answer's data; a failure is shown, unless the values hold `doNotTip`. */
-  async CallApi<T = any>(method: Method, entry: ApiEntry, values: CallValues): Promise<T> {
+  async CallApi<T = unknown>(method: Method, entry: ApiEntry, values: CallValues): Promise<T> {
     try {
       return await ApiCaller.__CallApi<T>(method, entry, values)
     } catch (reason: any) {
@@ -45,15 +45,14 @@ export const ApiCaller = {
     }
   },
 
-  async __CallApi<T = any>(
+  async __CallApi<T = unknown>(
     method: Method,
     entry: ApiEntry,
     { params, data }: CallValues,
   ): Promise<T> {
     const { pData, dData } = await ApiCaller.__CheckedParams(entry, params, data)
-    const answer = await ApiCaller.__httpRequest(method, entry.url, { ...pData, ...dData })
-    if (answer.code !== 1) throw answer
-    return answer.data
+    const values = { ...pData, ...dData }
+    return (await ApiCaller.__httpRequest<T>(method, entry.url, values)).data
   },
 
   /** Checks the body values first, then the query values. */
@@ -86,15 +85,15 @@ export const ApiCaller = {
   },
 
   /** Resolves with the whole answer; any code but 1 rejects. */
-  async __httpRequest(
+  async __httpRequest<T = unknown>(
     method: Method,
     url: string,
     data?: Values,
     toast = false,
-  ): Promise<ApiResponse> {
+  ): Promise<ApiResponse<T>> {
     const address = $isURL(url) ? url : config.host + url
-    const response: RawResponse = await request
-      .request({ method, url: address, data })
+    const response: RawResponse<T> = await request
+      .request<T>({ method, url: address, data })
       .catch((outcome) => outcome)
     const { statusCode, data: answer } = response
     if (statusCode >= 500) throw { msg: '服务器处理异常' }
@@ -104,21 +103,20 @@ export const ApiCaller = {
     throw typeof answer === 'object' && answer ? answer : {}
   },
 
-  httpGet: (url: string, data?: Values, toast = true) =>
-    ApiCaller.__httpRequest('get', url, data, toast),
+  httpGet: <T = unknown>(url: string, data?: Values, toast = true) =>
+    ApiCaller.__httpRequest<T>('get', url, data, toast),
 
-  httpPost: (url: string, data?: Values, toast = false) =>
-    ApiCaller.__httpRequest('post', url, data, toast),
+  httpPost: <T = unknown>(url: string, data?: Values, toast = false) =>
+    ApiCaller.__httpRequest<T>('post', url, data, toast),
 
   /** Posts under a loading indicator; resolves with the data, or the whole answer without any. */
-  async post<T = any>(
+  async post<T = unknown>(
     url: string,
     { data, autoAlert = true }: { data?: Values; autoAlert?: boolean } = {},
   ): Promise<T> {
     showLoading()
     try {
-      const answer = await ApiCaller.httpPost(url, data, autoAlert)
-      return answer.data || answer
+      return payloadOf<T>(await ApiCaller.httpPost(url, data, autoAlert))
     } finally {
       hideLoading()
     }

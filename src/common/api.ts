@@ -34,11 +34,10 @@ const newerClient: ClientRules = {
 /** Makes a call that resolves with the answer's data and rejects with its message. */
 const call =
   (method: string) =>
-  // oxlint-disable-next-line typescript/no-explicit-any -- callers name the data that they expect
-  async <T = any>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
+  async <T = unknown>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
     const { data: answer } = await api.request(Object.assign(options, { url, data, method }))
     if (answer?.code !== 1) throw answer?.msg
-    return payloadOf(answer)
+    return payloadOf<T>(answer)
   }
 
 /**
@@ -49,7 +48,8 @@ export const api = {
   ...apiGroups,
   host: config.newHost,
 
-  request: (options: RequestOptions): Promise<RawResponse> => exchange(options, newerClient),
+  request: <T = unknown>(options: RequestOptions): Promise<RawResponse<T>> =>
+    exchange<T>(options, newerClient),
   get: call('get'),
   post: call('post'),
   put: call('put'),

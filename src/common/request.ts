@@ -38,24 +38,22 @@ interface PostOptions extends CallOptions {
   autoLoading?: boolean
 }
 
-// oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
-
 /** The main request client; every page reaches it as `$R`. */
 export const request = {
   /** Resolves with every answer, also with refusals; rejects when none arrived. */
-  async request(options: RequestOptions): Promise<RawResponse> {
+  async request<T = unknown>(options: RequestOptions): Promise<RawResponse<T>> {
     await checkToken()
-    return exchange(options, mainClient)
+    return exchange<T>(options, mainClient)
   },
 
-  get: (url: string, data: Values = {}, options: Extra = {}) =>
-    request.request(Object.assign(options, { url, data, method: 'get' })),
+  get: <T = unknown>(url: string, data: Values = {}, options: Extra = {}) =>
+    request.request<T>(Object.assign(options, { url, data, method: 'get' })),
 
-  post: (url: string, data: Values = {}, options: Extra = {}) =>
-    request.request(Object.assign(options, { url, data, method: 'post' })),
+  post: <T = unknown>(url: string, data: Values = {}, options: Extra = {}) =>
+    request.request<T>(Object.assign(options, { url, data, method: 'post' })),
 
   /** Reads from the main API; resolves with the answer's data and rejects with its message. */
-  async getData<T = any>(url: string, options: GetOptions = {}, extra?: Extra): Promise<T> {
+  async getData<T = unknown>(url: string, options: GetOptions = {}, extra?: Extra): Promise<T> {
     const { params, autoAlert = true, autoLogin = false, jumpUrl = '', isNative } = options
     const response = await request.get(onMainApi(url), params, extra)
     if (isNative) return response as T
@@ -68,7 +66,7 @@ export const request = {
   },
 
   /** As `getData`, for what changes something. */
-  async postData<T = any>(url: string, options: PostOptions = {}, extra?: Extra): Promise<T> {
+  async postData<T = unknown>(url: string, options: PostOptions = {}, extra?: Extra): Promise<T> {
     const { data, autoAlert = true, autoLoading = false, jumpUrl = '', isNative } = options
     if (autoLoading) showLoading()
     try {
@@ -85,13 +83,15 @@ export const request = {
   },
 
   /** `getData` on the newer API; the rows of a page are found under `data` too. */
-  async getDataV4<T = any>(path: string, options?: GetOptions): Promise<T> {
-    const data = await request.getData(config.newHost + path, options, { header: cityHeader() })
-    if (data?.items) data.data = data.items
+  async getDataV4<T = unknown>(path: string, options?: GetOptions): Promise<T> {
+    const url = config.newHost + path
+    const data = await request.getData<T>(url, options, { header: cityHeader() })
+    const page = data as { items?: unknown; data?: unknown } | undefined
+    if (page?.items) page.data = page.items
     return data
   },
 
-  postDataV4: <T = any>(path: string, options?: PostOptions) =>
+  postDataV4: <T = unknown>(path: string, options?: PostOptions) =>
     request.postData<T>(config.newHost + path, options, { header: cityHeader() }),
 
   getV4Header: cityHeader,
@@ -118,6 +118,7 @@ export const request = {
   rmValue: storage.remove,
 
   /** The stored value; an empty record, or null, when there is none. */
+  // oxlint-disable-next-line typescript/no-explicit-any -- callers name the type they stored
   getValue(key: string, emptyAsRecord = true): any {
     const value = storage.get(key)
     if (value || typeof value === 'number' || typeof value === 'boolean') return value

@@ -17,7 +17,7 @@ export function loadFirstData(): void {
 }
 
 async function loadSettings(): Promise<void> {
-  const { data } = await ApiCaller.httpGet(config.appInit, {}, false)
+  const { data } = await ApiCaller.httpGet<{ sport_list: unknown }>(config.appInit, {}, false)
   storage.set('sportList', data.sport_list)
 }
 

@@ -29,7 +29,7 @@ export async function checkForUpdate(): Promise<void> {
   if (installed && installed !== settings.appId) {
     return void showToast('软件APPID不一致', 'none', 5000)
   }
-  const { data: answer } = await request.request({
+  const { data: answer } = await request.request<Release>({
     url: config.checkAppUpdate,
     method: 'POST',
     data: { appid: settings.appId, version: app.versionCode },

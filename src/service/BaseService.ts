@@ -117,7 +117,7 @@ class BaseServiceClass extends ServiceBase {
   /** Signs in at an activity or a competition with the code that was scanned there. */
   async QRSignUp(kind: string, code: string) {
     const { QRCodeInfo, QRSignUp } = this.ApiInfo[isActivity(kind) ? 'Activity' : 'Competition']
-    const { qrcode_image } = await this.FindOne(QRCodeInfo, { code })
+    const { qrcode_image } = await this.FindOne<{ qrcode_image: string }>(QRCodeInfo, { code })
     const answer = await this.PostData(QRSignUp, { id: qrcode_image, code: qrcode_image })
     console.log('签到完成,返回的信息:', answer)
     return answer

@@ -34,8 +34,11 @@ class DataServiceClass extends ServiceBase {
 
   /** The banners of a group. */
   async Slides(id?: number) {
-    const { data } = await this.FindOne(this.ApiInfo.Base.Slides, { id })
-    return data[0].items
+    const { data } = await this.FindOne<{ data: { items: unknown[] }[] }>(
+      this.ApiInfo.Base.Slides,
+      { id },
+    )
+    return data[0]!.items
   }
 
   HomeRecommendHot() {

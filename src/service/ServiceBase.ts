@@ -9,28 +9,27 @@ export type Fields = Record<string, unknown>
  * The base of every service. Its requests name a catalogue entry, which checks the fields; a failure
  * has already been shown to the user when it reaches the caller (unless the fields hold `doNotTip`).
  */
-// oxlint-disable typescript/no-explicit-any -- callers name the answer that they expect
 export class ServiceBase {
   readonly ApiInfo = ApiInfo
   readonly Wrapper = Wrapper
 
   /** Reads one record. */
-  FindOne<T = any>(entry: ApiEntry, params?: Fields): Promise<T> {
+  FindOne<T = unknown>(entry: ApiEntry, params?: Fields): Promise<T> {
     return ApiCaller.CallApi<T>('get', entry, { params })
   }
 
   /** Reads a list or a page of one. */
-  Find<T = any>(entry: ApiEntry, params?: Fields): Promise<T> {
+  Find<T = unknown>(entry: ApiEntry, params?: Fields): Promise<T> {
     return ApiCaller.CallApi<T>('get', entry, { params })
   }
 
   /** Sends an entry that declares query fields. */
-  Post<T = any>(entry: ApiEntry, params?: Fields, data?: Fields): Promise<T> {
+  Post<T = unknown>(entry: ApiEntry, params?: Fields, data?: Fields): Promise<T> {
     return ApiCaller.CallApi<T>('post', entry, { params, data })
   }
 
   /** Sends an entry that declares body fields. */
-  PostData<T = any>(entry: ApiEntry, data?: Fields): Promise<T> {
+  PostData<T = unknown>(entry: ApiEntry, data?: Fields): Promise<T> {
     return ApiCaller.CallApi<T>('post', entry, { data })
   }
 }

@@ -16,13 +16,16 @@ export interface ClientRules {
 }
 
 /** Sends a request, tells its outcome to the caller's handlers and resolves with the raw response. */
-export async function exchange(options: RequestOptions, client: ClientRules): Promise<RawResponse> {
+export async function exchange<T>(
+  options: RequestOptions,
+  client: ClientRules,
+): Promise<RawResponse<T>> {
   options.data = Object.assign(options.data ?? {}, commonValues())
   packApiHideParams(options)
   const { url, method, data } = options
   const own = isOwnAddress(url)
   const header = own ? client.headers(options.header) : options.header
-  return tellOutcome(sendRequest<ApiResponse>({ url, method, data, header }), {
+  return tellOutcome(sendRequest<ApiResponse<T>>({ url, method, data, header }), {
     success(response) {
       if (own && !client.judge(response.data, options, tokenIn(header))) throw response
       tellAnswer(options, response)

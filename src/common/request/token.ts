@@ -26,7 +26,10 @@ async function renewToken(): Promise<void> {
   const clientId = pushClientId()
   const data = { refresh_token: oldToken, push_id: clientId, uuid: clientId }
   try {
-    const response = await exchange({ url: config.resetToken, method: 'POST', data }, mainClient)
+    const response = await exchange<{ token?: string }>(
+      { url: config.resetToken, method: 'POST', data },
+      mainClient,
+    )
     const { code, data: grant } = response.data ?? {}
     if (code !== 1 || !grant?.token || storedToken() !== oldToken) return
     renewLogin(grant.token)

@@ -4,7 +4,7 @@ import type { OutcomeHandlers } from './outcome'
 
 // oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
 
-export type RawResponse<Data = any> = HttpResponse<ApiResponse<Data>>
+export type RawResponse<Data = unknown> = HttpResponse<ApiResponse<Data>>
 
 export type Values = Record<string, any>
 

@@ -28,7 +28,7 @@ export async function tozqmp(appid: string, path?: string): Promise<boolean> {
   }
   const data = { appid, type: 5, zqid: storedUserInfo().id }
   const response = await request
-    .request({ url: `${config.host}/platform/app/mpDetail`, data })
+    .request<MiniProgram>({ url: `${config.host}/platform/app/mpDetail`, data })
     .catch(() => {
       hideLoading()
       void showToast('网络错误！', 'none', 3000)

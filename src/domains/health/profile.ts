@@ -25,6 +25,11 @@ export interface TreadmillTotals {
   AccumulatedTime?: number
 }
 
+interface HealthAnswer {
+  healthyinfo?: HealthProfile
+  runrecord?: TreadmillTotals
+}
+
 export interface HealthData {
   /** Whether the member has filled in a profile. */
   isKnown: boolean
@@ -55,9 +60,10 @@ export const sporttimelist = numbered(
 /** Reads the member's health data; sex and birthday are known from the member record, too. */
 export async function loadHealthData(): Promise<HealthData> {
   const { id: userid, sex, birthday } = storedUserInfo()
-  const { data: answer } = await request.post(`${config.host}/user/body/getUserHealthyData`, {
-    userid,
-  })
+  const { data: answer } = await request.post<HealthAnswer | null>(
+    `${config.host}/user/body/getUserHealthyData`,
+    { userid },
+  )
   if (typeof answer?.code !== 'number') throw undefined
   const { healthyinfo, runrecord } = answer.data ?? {}
   return {

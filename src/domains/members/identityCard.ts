@@ -41,7 +41,9 @@ export async function recogniseCard(
   side: CardSide,
   url: string,
 ): Promise<RecognisedCard | undefined> {
-  const card = await api.post(api.cert.ocr, { type: side, url }).catch(() => undefined)
+  const card = await api
+    .post<RecognisedCard>(api.cert.ocr, { type: side, url })
+    .catch(() => undefined)
   if (card && !(Array.isArray(card) && !card.length)) return card
   void showToast('未能正确识别您上传的身份证，请重试', 'none', READING_TIME)
   return undefined

@@ -71,8 +71,8 @@ export async function readRanks(query: RankQuery): Promise<RankPage> {
       },
     }[kind]!,
   )
-  const answer = await parseResponse(response)
-  const own: RankRow | undefined = answer.member_date ?? undefined
+  const answer = await parseResponse<{ data?: RankRow[]; member_date?: RankRow }>(response)
+  const own = answer.member_date ?? undefined
   const isKnown = own && (memberIdOf(own) || own.student_id || own.staff_id)
   return { rows: answer.data ?? [], own: isKnown ? own : undefined }
 }
@@ -120,7 +120,7 @@ export async function toggleRankLike(
       status: is_like,
     },
   })
-  const { like_count: like } = await parseResponse(response)
+  const { like_count: like } = await parseResponse<{ like_count: number }>(response)
   for (const one of new Set([row, ...shown.filter((other) => isSameMember(row, other))])) {
     Object.assign(one, { like, is_like })
   }

@@ -92,7 +92,8 @@ export async function CommentLikeCancel(comment: { id: Id; like_count?: unknown 
   let counted: unknown
   const change = await toggle('like', comment as Fields, async (on) => {
     const entry = on ? Teenagers.CommentLike : Teenagers.CommentLikeCancel
-    counted = (await youth.PostData(entry, { comment_id: comment.id })).like_count
+    counted = (await youth.PostData<{ like_count: number }>(entry, { comment_id: comment.id }))
+      .like_count
   })
   comment.like_count = counted
   return change

@@ -63,7 +63,10 @@ export async function MatchProject(match_id: Id, withSchedules = true) {
     const { project_id } = project
     if (withSchedules) project.schedules = await MatchSchedule(project_id)
     if (Number(project.type) !== TEAM_PROJECT) continue
-    const teams = await youth.read(Teenagers.MatchProjectTeam, { children_id, project_id })
+    const teams = await youth.read<TeenTeamRecord[]>(Teenagers.MatchProjectTeam, {
+      children_id,
+      project_id,
+    })
     project.teams = teams
     project.myTeam = teamWithRole(teams, 1)
     project.joinTeam = teamWithRole(teams, 2)

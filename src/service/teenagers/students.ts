@@ -32,7 +32,7 @@ export const Category = ({ pid = 0, type = 1 }: { pid?: Id; type?: number } = {}
 
 /** The member's own record as a parent; empty until it was filled in. */
 export async function ChildrenParentInfo(): Promise<Fields> {
-  const parent = await youth.read(Teenagers.ChildrenParentInfo)
+  const parent = await youth.read<Fields>(Teenagers.ChildrenParentInfo)
   return Array.isArray(parent) && !parent.length ? {} : parent
 }
 

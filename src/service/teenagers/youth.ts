@@ -48,21 +48,21 @@ class YouthService extends ServiceBase {
     return undefined
   }
 
-  override Find(entry: ApiEntry, params?: Fields) {
-    return super.Find(entry, this.forStudent(params, 'children_id', 'member_child_id'))
+  override Find<T = unknown>(entry: ApiEntry, params?: Fields) {
+    return super.Find<T>(entry, this.forStudent(params, 'children_id', 'member_child_id'))
   }
 
-  override FindOne(entry: ApiEntry, params?: Fields) {
-    return super.FindOne(entry, this.forStudent(params, 'children_id'))
+  override FindOne<T = unknown>(entry: ApiEntry, params?: Fields) {
+    return super.FindOne<T>(entry, this.forStudent(params, 'children_id'))
   }
 
-  override PostData(entry: ApiEntry, data?: Fields) {
-    return super.PostData(entry, this.forStudent(data, 'children_id'))
+  override PostData<T = unknown>(entry: ApiEntry, data?: Fields) {
+    return super.PostData<T>(entry, this.forStudent(data, 'children_id'))
   }
 
   /** Reads what no student has a part in. */
-  read(entry: ApiEntry, params?: Fields) {
-    return super.Find(entry, params)
+  read<T = unknown>(entry: ApiEntry, params?: Fields) {
+    return super.Find<T>(entry, params)
   }
 
   private forStudent(fields: Fields | undefined, ...names: string[]) {
