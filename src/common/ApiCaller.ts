@@ -1,5 +1,5 @@
 import type { ApiEntry, FieldSpec } from './apiInfo/types'
-import { payloadOf, type ApiResponse } from './answers'
+import type { ApiResponse } from './answers'
 import { config } from './config'
 import { request } from './request'
 import type { RawResponse, Values } from './request/types'
@@ -109,14 +109,14 @@ export const ApiCaller = {
   httpPost: <T = unknown>(url: string, data?: Values, toast = false) =>
     ApiCaller.__httpRequest<T>('post', url, data, toast),
 
-  /** Posts under a loading indicator; resolves with the data, or the whole answer without any. */
+  /** Posts under a loading indicator; resolves with the data. */
   async post<T = unknown>(
     url: string,
     { data, autoAlert = true }: { data?: Values; autoAlert?: boolean } = {},
   ): Promise<T> {
     showLoading()
     try {
-      return payloadOf<T>(await ApiCaller.httpPost(url, data, autoAlert))
+      return (await ApiCaller.httpPost<T>(url, data, autoAlert)).data
     } finally {
       hideLoading()
     }

@@ -2,26 +2,22 @@ import { expect, test } from 'vitest'
 import { externalAddress } from '@/runtime/externalAddress'
 import { listOf, messageOf, recordOf } from './answers'
 
-const bareAnswer = { code: 1, msg: '', data: null }
-
 test.each([
   [[1], undefined, [1]],
   [{ items: [1], data: [2] }, undefined, [1]],
   [{ data: [2], total: 1 }, undefined, [2]],
   [{ list: [1], friends: [3] }, 'friends', [3]],
-  [bareAnswer, undefined, []],
-  [undefined, undefined, []],
+  [{ list: [null, 1, undefined, 0] }, undefined, [1, 0]],
+  [{ list: null }, undefined, []],
+  [null, undefined, []],
 ])('the rows of %j by name %s are %j', (resolved, name, rows) => {
   expect(listOf(resolved, name)).toEqual(rows)
 })
 
 test.each([
   [{ id: 1 }, { id: 1 }],
-  [
-    { code: 'A1', msg: 'a record with such fields' },
-    { code: 'A1', msg: 'a record with such fields' },
-  ],
-  [bareAnswer, undefined],
+  [null, undefined],
+  [true, undefined],
   [[], undefined],
 ])('the record of %j is %j', (resolved, record) => {
   expect(recordOf(resolved)).toEqual(record)

@@ -1,40 +1,36 @@
 import type { HttpResponse } from '@/runtime/http'
 
-// oxlint-disable typescript/no-explicit-any -- callers name the data that they expect
-
 /** The body of every answer of the back end. */
 export interface ApiResponse<Data = unknown> {
   /** 1: success; 10001: the login is over; 10002: a real-name check is due; else a failure. */
   code: number
   /** For the user to read. */
   msg: string
+  /** What was asked for; null or an empty text where there is nothing, or where a value is "no". */
   data: Data
 }
 
-/** What the request clients resolve with: the answer's data, or the whole answer when it has none. */
-export function payloadOf<T>(answer: ApiResponse): T {
-  const { data } = answer
-  return (data || typeof data === 'boolean' || typeof data === 'number' ? data : answer) as T
-}
-
 /** The data of a raw response; rejects with the message of a refusal. */
-export async function parseResponse<T = unknown>(response: HttpResponse<any>): Promise<T> {
-  const { statusCode, data: answer } = response
+export async function parseResponse<T = unknown>(response: HttpResponse): Promise<T> {
+  const { statusCode } = response
   if (statusCode !== 200) throw `网络异常 ${statusCode}`
+  const answer = response.data as ApiResponse<T> | undefined
   if (answer?.code !== 1) throw answer?.msg
   return answer.data
 }
 
 /**
  * The rows that a request client resolved with, under whichever name; an empty list when there are none.
+ * Rows without content are left out.
  *
  *     this.sports = listOf(await this.$api.get(this.$api.common.sport))
  *     this.friends = listOf<Friend>(await this.$R.getData(address), 'friends')
  */
-export function listOf<Row = unknown>(resolved: any, name?: string): Row[] {
-  if (Array.isArray(resolved)) return resolved
+export function listOf<Row = unknown>(resolved: unknown, name?: string): Row[] {
   const names = name ? [name] : ['items', 'list', 'lists', 'data']
-  return names.map((one) => resolved?.[one]).find(Array.isArray) ?? []
+  const named = () => names.map((one) => (resolved as Record<string, unknown> | null)?.[one])
+  const rows = Array.isArray(resolved) ? resolved : (named().find(Array.isArray) ?? [])
+  return rows.filter((row) => row !== null && row !== undefined)
 }
 
 /**
@@ -44,11 +40,10 @@ export function listOf<Row = unknown>(resolved: any, name?: string): Row[] {
  *     if (!venue) this.missing = true
  */
 export function recordOf<Found extends object = Record<string, unknown>>(
-  resolved: any,
+  resolved: unknown,
 ): Found | undefined {
-  if (typeof resolved !== 'object' || !resolved || Array.isArray(resolved)) return undefined
-  const isBareAnswer = resolved.code === 1 && 'msg' in resolved && !resolved.data
-  return isBareAnswer ? undefined : resolved
+  const isRecord = typeof resolved === 'object' && resolved && !Array.isArray(resolved)
+  return isRecord ? (resolved as Found) : undefined
 }
 
 /**
@@ -56,7 +51,7 @@ export function recordOf<Found extends object = Record<string, unknown>>(
  *
  *     this.$api.post(address, data).catch((reason) => this.$tool.showtoast(messageOf(reason)))
  */
-export function messageOf(reason: any, unanswered = '网络错误'): string {
-  const message = typeof reason === 'string' ? reason : reason?.data?.msg || reason?.msg
-  return message || unanswered
+export function messageOf(reason: unknown, unanswered = '网络错误'): string {
+  const { data, msg } = recordOf<{ data?: { msg?: string }; msg?: string }>(reason) ?? {}
+  return (typeof reason === 'string' ? reason : data?.msg || msg) || unanswered
 }

@@ -1,6 +1,6 @@
 import { config } from './config'
 import { apiGroups } from './endpoints/apiGroups'
-import { payloadOf, type ApiResponse } from './answers'
+import type { ApiResponse } from './answers'
 import { storedToken } from './login'
 import { endRefusedLogin } from './request/codeRules'
 import { cityHeader } from './request/commonValues'
@@ -35,9 +35,9 @@ const newerClient: ClientRules = {
 const call =
   (method: string) =>
   async <T = unknown>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
-    const { data: answer } = await api.request(Object.assign(options, { url, data, method }))
+    const { data: answer } = await api.request<T>(Object.assign(options, { url, data, method }))
     if (answer?.code !== 1) throw answer?.msg
-    return payloadOf<T>(answer)
+    return answer.data
   }
 
 /**

@@ -151,14 +151,9 @@ describe('answer codes', () => {
 })
 
 describe('unwrapping', () => {
-  test.each([
-    [0, 0],
-    [false, false],
-    [[1], [1]],
-    [null, { code: 1, msg: '', data: null }],
-  ])('data %j resolves as %j', async (data, resolved) => {
+  test.each([0, false, '', null, { id: 1 }])('data %j arrives as it is', async (data) => {
     answer({ [url]: { code: 1, msg: '', data } })
-    expect(await request.getData('/some/path')).toEqual(resolved)
+    expect(await request.getData('/some/path')).toEqual(data)
   })
 
   test.each([

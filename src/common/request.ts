@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { payloadOf, type ApiResponse } from './answers'
+import type { ApiResponse } from './answers'
 import { config } from './config'
 import { isFullAddress } from './request/addresses'
 import { judgeIsLogin } from './request/codeRules'
@@ -55,10 +55,10 @@ export const request = {
   /** Reads from the main API; resolves with the answer's data and rejects with its message. */
   async getData<T = unknown>(url: string, options: GetOptions = {}, extra?: Extra): Promise<T> {
     const { params, autoAlert = true, autoLogin = false, jumpUrl = '', isNative } = options
-    const response = await request.get(onMainApi(url), params, extra)
+    const response = await request.get<T>(onMainApi(url), params, extra)
     if (isNative) return response as T
     const answer = response.data
-    if (answer?.code === 1) return payloadOf(answer)
+    if (answer?.code === 1) return answer.data
     if (autoLogin) {
       if (answer?.code === 10001) void toLogin(jumpUrl)
     } else if (autoAlert) showMessage(answer)
@@ -70,10 +70,10 @@ export const request = {
     const { data, autoAlert = true, autoLoading = false, jumpUrl = '', isNative } = options
     if (autoLoading) showLoading()
     try {
-      const response = await request.post(onMainApi(url), data, extra)
+      const response = await request.post<T>(onMainApi(url), data, extra)
       if (isNative) return response as T
       const answer = response.data
-      if (answer?.code === 1) return payloadOf(answer)
+      if (answer?.code === 1) return answer.data
       if (answer?.msg === '用户不能为空' && jumpUrl) void toLogin(jumpUrl)
       else if (autoAlert) showMessage(answer)
       throw answer?.msg

@@ -1,6 +1,7 @@
 import { pickPictures } from '@/runtime/camera/media'
 import { compressPicture } from '@/runtime/camera/pictures'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+import { recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { request } from '@/common/request'
 
@@ -41,10 +42,10 @@ export async function recogniseCard(
   side: CardSide,
   url: string,
 ): Promise<RecognisedCard | undefined> {
-  const card = await api
-    .post<RecognisedCard>(api.cert.ocr, { type: side, url })
-    .catch(() => undefined)
-  if (card && !(Array.isArray(card) && !card.length)) return card
+  const answer = await api.post(api.cert.ocr, { type: side, url }).catch(() => undefined)
+  // A card can count although nothing was read on it.
+  const card = answer === null ? {} : recordOf<RecognisedCard>(answer)
+  if (card) return card
   void showToast('未能正确识别您上传的身份证，请重试', 'none', READING_TIME)
   return undefined
 }
