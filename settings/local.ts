@@ -46,6 +46,7 @@ const settings: Settings = {
   legalSite: `${sandbox}/legal`,
   livePlayer: `${sandbox}/live/index.html`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
+  newsPicture: `${sandbox}/pictures/news-default.png`,
   sharePicture: `${sandbox}/pictures/share-logo.png`,
   appPoster: {
     background: `${sandbox}/pictures/background-poster.jpg`,

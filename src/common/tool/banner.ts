@@ -3,6 +3,8 @@ import { pageAddress } from '@/runtime/address'
 import { topages } from './navigate'
 
 export interface Banner {
+  id?: number
+  pic?: string
   /** 2: a page of the app; 3: a tab page; 4: a web page. */
   type: number | string
   url?: string

@@ -1,0 +1,57 @@
+import type { TrendyPlayRecord } from '@/domains/activities/trendyPlay'
+import type { NewsItem } from '@/domains/news/news'
+
+interface Hours {
+  start_time: string
+  end_time: string
+}
+
+export interface NearbyVenue {
+  id: number
+  name: string
+  thumbnail: string
+  /** 5: a school that opens its grounds. */
+  type: number
+  work_time?: Hours
+  business_time?: Hours
+  /** In kilometres. */
+  distance?: number | string
+  address: string
+}
+
+export interface Instructor {
+  id: number
+  username: string
+  avatar: string
+  count_teach: number
+}
+
+export interface VenueActivity {
+  id: number
+  name: string
+  thumbnail: string
+  /** 1: a flash sale; 2: a group buy. */
+  type: number
+}
+
+/** What one city's blocks show; each is filled by a request of its own. */
+interface CityBlocks {
+  news: NewsItem[]
+  selected?: { id: number; title: string; image: string }
+  live?: { id: number; title: string; name: string; thumbnail: string }
+  tidePlay?: TrendyPlayRecord
+  venueHotList: VenueActivity[]
+  topics: { id: number; name: string }[]
+  cards: { id: number; name: string; type: number }[]
+  venues: NearbyVenue[]
+  instructors: Instructor[]
+}
+
+export const emptyBlocks = (): CityBlocks => ({
+  news: [],
+  venueHotList: [],
+  topics: [],
+  cards: [],
+  venues: [],
+  instructors: [],
+})

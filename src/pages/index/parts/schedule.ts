@@ -1,0 +1,7 @@
+/** What happens on the platform in a month. */
+export interface ScheduleEntry {
+  name: string
+  /** Absent for what has begun long ago. */
+  start_date?: string
+  end_date: string
+}
