@@ -9,6 +9,7 @@ import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
+import { followSheets } from './runtime/sheets'
 import { store } from './store'
 
 /** Opens the first page; nothing before it waits for the network. */
@@ -18,6 +19,7 @@ export async function start(): Promise<void> {
   const app = createApp(App)
   collectHooks(app)
   attachMembers(app)
+  followSheets(app)
   addGlobalComponents(app)
   app.use(store)
   hearBackKey()

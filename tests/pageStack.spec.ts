@@ -13,10 +13,17 @@ test('Pages lie on each other and come back as they were', async ({ page, quiet 
   await page.goto('/')
   await quiet()
   await open(page, `${FORM}?id=1`)
+  const form = page.locator(`[data-page="${FORM.slice(1)}"]`)
   await page.evaluate(() => {
     window.lanling!.currentPage()!.instance!.$el.style.height = '3000px'
-    document.querySelectorAll('.page-frame__scroller')[1].scrollTop = 700
   })
+  await form.locator('.page-frame__scroller').evaluate(
+    (scroller) =>
+      new Promise((resolve) => {
+        scroller.addEventListener('scroll', resolve, { once: true })
+        scroller.scrollTop = 700
+      }),
+  )
   await open(page, '/packageE/help/help')
   await expect(page.getByRole('heading', { name: '帮助中心', level: 1 })).toBeVisible()
 
@@ -41,7 +48,7 @@ test('The back key closes pages one by one', async ({ page, quiet }) => {
 test('A tab closes the pages above it, and unknown pages open nothing', async ({ page, quiet }) => {
   await page.goto('/')
   await quiet()
-  await page.getByRole('button', { name: '我的' }).click()
+  await page.getByRole('button', { name: '我的', exact: true }).click()
   await open(page, '/packageE/help/help')
   await page.evaluate(() => window.lanling!.switchTab('/pages/sport/index'))
   expect(await paths(page)).toEqual(['pages/sport/index'])
@@ -68,11 +75,72 @@ test('What was stored is there after a restart', async ({ page, quiet }) => {
   await page.goto('/')
   await quiet()
   await page.evaluate(() => window.lanling!.storage.set('record', { steps: [1, 2], done: false }))
-  await page.waitForTimeout(500)
+  await page.evaluate(() => window.lanling!.storage.written())
   await page.reload()
   await quiet()
   const stored = await page.evaluate(() => window.lanling!.storage.get('record'))
   expect(stored).toEqual({ steps: [1, 2], done: false })
+})
+
+test('A page that is opened, closed and opened again in one go stays', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await page.evaluate(async () => {
+    const { openPage, goBack } = window.lanling!
+    void openPage('/packageE/help/help')
+    void goBack()
+    void openPage('/packageE/help/help')
+    await goBack(0)
+  })
+  expect(await paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
+})
+
+test('A page whose code does not come says so, and comes with the next try', async ({
+  page,
+  quiet,
+  faults,
+}) => {
+  await page.goto('/')
+  await quiet()
+  await page.route('**/assets/setting-*.js', (route) => route.abort())
+  await page.evaluate(() => void window.lanling!.openPage('/packageE/setting/setting'))
+  await expect(page.getByText('页面加载失败')).toBeVisible()
+  faults.splice(0)
+  await page.unroute('**/assets/setting-*.js')
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('用户协议')).toBeVisible()
+})
+
+test.describe('What lies over a page', () => {
+  test.use({ loggedIn: true })
+
+  test('belongs to it, and goes first with the back key', async ({ page, quiet }) => {
+    await page.goto('/')
+    await quiet()
+    await open(page, '/packageE/info/info')
+    await page.getByText('性别').tap()
+    const sheet = page.getByRole('dialog').filter({ visible: true })
+    await expect(sheet).toHaveCount(1)
+
+    await open(page, '/packageE/help/help')
+    await expect(sheet).toHaveCount(0)
+    await page.goBack()
+    await expect(sheet).toHaveCount(1)
+    await page.goBack()
+    await expect(sheet).toHaveCount(0)
+    expect(await paths(page)).toEqual(['pages/index/index', 'packageE/info/info'])
+  })
+
+  test('is a question that the back key answers with no', async ({ page, quiet }) => {
+    await page.goto('/packageE/setting/setting')
+    await quiet()
+    await page.getByRole('button', { name: '退出登录' }).tap()
+    await expect(page.getByText('请确认是否退出登录')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByText('请确认是否退出登录')).toBeHidden()
+    expect(await paths(page)).toEqual(['packageE/setting/setting'])
+    expect(await page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(true)
+  })
 })
 
 test('Two quick taps open one page, and the last tab that was tapped stays', async ({

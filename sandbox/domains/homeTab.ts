@@ -12,6 +12,8 @@ import { type Member, memberCard, members } from '../records/members/members.ts'
 import { photo } from '../records/pictures.ts'
 import { day } from '../records/seeded.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
+import { flashSales } from '../records/venues/flashSales.ts'
+import { groupBuys } from '../records/venues/groupBuys.ts'
 import { venueCards } from '../records/venues/venueCards.ts'
 import { venueCoaches } from '../records/venues/venueCoaches.ts'
 import { type Venue, venueOf, venues } from '../records/venues/venues.ts'
@@ -147,6 +149,8 @@ export default answers({
       const found = campaigns.filter(({ type }) => type === call.number('type', '请选择活动类型'))
       return call.listPage(found.map((campaign) => campaignRow(campaign, call.visitor)))
     },
+    '/home/index/hotFlashSaleList': () => ({ list: flashSales.all }),
+    '/home/index/hotGroupbuyList': () => ({ list: groupBuys.all }),
     '/marathon/index/lists': () => marathons.all,
   },
   new: {

@@ -28,6 +28,7 @@ export function storeLogin(member: Partial<UserInfo>, token: string): void {
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
+  void storage.written()
 }
 
 /** Goes on with the same login under a new token. */
@@ -45,5 +46,6 @@ function storeToken(token: string): void {
 export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
   for (const key of loginKeys) storage.remove(key)
+  void storage.written()
   tellChange('ended')
 }

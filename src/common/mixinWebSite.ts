@@ -1,8 +1,17 @@
 import settings from '@settings'
-import { defineComponent } from 'vue'
+import { type ComponentPublicInstance, defineComponent } from 'vue'
 import { pageAddress, type PageQuery } from '@/runtime/address'
 import { shareToMessenger, type ShareScene } from '@/runtime/messenger'
-import { currentPage, goBack, openPage, openPages, relaunch, replacePage } from '@/runtime/pages'
+import {
+  currentPage,
+  goBack,
+  isInFront,
+  openPage,
+  openPages,
+  pageOf,
+  relaunch,
+  replacePage,
+} from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { ImagePreview } from './tool/media'
@@ -11,7 +20,7 @@ import { config } from './config'
 import { formatDate, formatDateString, formatTime } from '@/values/dates'
 import { followInvitation } from './tool/invitation'
 import { showLikeToast } from './tool/likeToast'
-import { topages } from './tool/navigate'
+import { topages, toReplcePage } from './tool/navigate'
 import { permission } from './permission'
 import { imagesCompressionByImageslim, imagesCompressionByImageView2 } from './tool/pictures'
 import { request } from './request'
@@ -54,12 +63,35 @@ export const sharedMethods = {
 
   checkClipboard: followInvitation,
 
-  navigateTo: topages,
+  /** Whether the caller's page is still there and nothing lies on it: what comes late asks first. */
+  isOnTop(this: ComponentPublicInstance): boolean {
+    return isInFront(this)
+  },
 
-  navigateBack: () => void goBack(),
+  /** Opens a page, unless the caller's own has been left or covered meanwhile. */
+  navigateTo(this: ComponentPublicInstance, url: string, needLogin = false): void {
+    if (isInFront(this)) topages(url, needLogin)
+  },
 
-  /** Closes the page; the only page of the stack gives way to the home tab. */
-  goBack: () => void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index')),
+  /** As `navigateTo`, in place of the caller's page. */
+  replaceWith(this: ComponentPublicInstance, url: string, needLogin = false): void {
+    if (isInFront(this)) toReplcePage(url, needLogin)
+  },
+
+  /** Closes the caller's page while it is on top; the only page of the stack gives way to the home tab. */
+  goBack(this: ComponentPublicInstance): void {
+    if (!isInFront(this)) return
+    void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index'))
+  },
+
+  navigateBack(this: ComponentPublicInstance): void {
+    if (isInFront(this)) void goBack()
+  },
+
+  /** Where a sheet goes that is to cover the tab bar: `<van-popup :teleport="sheetLayer()">`. */
+  sheetLayer(this: ComponentPublicInstance): HTMLElement {
+    return pageOf(this)?.sheets ?? document.body
+  },
 
   parseUrlQuery,
   getQueryString,

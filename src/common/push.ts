@@ -1,17 +1,17 @@
 import { setBadge } from '@/runtime/badge'
-import { pageAddress, readAddress } from '@/runtime/address'
-import { isPage } from '@/runtime/findPage'
+import { pageAddress } from '@/runtime/address'
 import { openPage, switchTab } from '@/runtime/pages'
 import { clearNotices, pushClientId, startPush, type PushMessage } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
 import { isLoggedIn, topages } from './tool/navigate'
+import { outsideAddress } from './tool/outsideAddress'
 
 interface Notice {
   /** "im": a member wrote; "im_group": somebody wrote in a group. */
   type?: string
   memberId?: string | number
   groupId?: string | number
-  url?: string
+  url?: unknown
   /** 1: `url` is a tab page; 2: it is an ordinary page. */
   pathType?: string | number
 }
@@ -29,11 +29,13 @@ export const push = {
   },
 }
 
+const logUnopened = (error: unknown) => console.log('页面未打开', error)
+
 async function openNotice({ payload }: PushMessage): Promise<void> {
   const notice = readNotice(payload)
   if (!notice) return
   setBadge(0)
-  const { type, memberId, groupId, url = '', pathType } = notice
+  const { type, memberId, groupId, pathType } = notice
   if ((type === 'im' || type === 'im_group') && isLoggedIn()) {
     const id = memberId || groupId
     const isGroup = type === 'im_group'
@@ -45,9 +47,10 @@ async function openNotice({ payload }: PushMessage): Promise<void> {
       }),
     )
   }
-  if (!isPage(readAddress(url).path.replace(/^\//, ''))) return
-  if (Number(pathType) === 1) await switchTab(url)
-  if (Number(pathType) === 2) topages(url, true)
+  const address = outsideAddress(notice.url)
+  if (!address) return
+  if (Number(pathType) === 1) await switchTab(address).catch(logUnopened)
+  if (Number(pathType) === 2) topages(address, true)
 }
 
 function readNotice(payload: unknown): Notice | undefined {

@@ -1,14 +1,14 @@
 import { config } from '@/common/config'
 import { im } from '@/common/im'
-import { storedToken } from '@/common/login'
+import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
-import { findPage } from '@/runtime/findPage'
+import { loadPage } from '@/runtime/findPage'
 import { watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
-import { openPage } from '@/runtime/pages'
+import { forgetMember, openPage } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { watchVisibility } from '@/runtime/visibility'
 import { loadFirstData } from './firstData'
@@ -28,11 +28,12 @@ export function launch(): void {
   void lockOrientation('portrait')
   serveMiniPrograms()
   checkForUpdate().catch(logged('更新检查失败'))
-  void findPage(NO_NETWORK)
+  loadPage(NO_NETWORK).catch(logged('页面未加载'))
   watchNetwork((type) => {
     if (type === 'none') openPage(`/${NO_NETWORK}`).catch(logged('页面未打开'))
   })
   loadFirstData()
+  onLoginChange((change) => change === 'ended' && forgetMember())
   im.commit('init')
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 

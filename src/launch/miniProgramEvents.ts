@@ -2,6 +2,7 @@ import settings from '@settings'
 import { storedToken } from '@/common/login'
 import { storedUserInfo } from '@/common/userInfo'
 import { miniPrograms, type MiniProgramEvent } from '@/runtime/miniPrograms'
+import { outsideAddress } from '@/common/tool/outsideAddress'
 import { openPage, switchTab } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 
@@ -19,6 +20,8 @@ async function leaveFor(appid: string, path: string, kind: unknown): Promise<voi
   await miniPrograms.hide(appid)
   if (!path) return
   const open = { 1: openPage, 2: switchTab }[Number(kind)]
-  if (open) await open(path).catch((error: unknown) => console.log('页面未打开', error))
+  const address = outsideAddress(path)
+  if (open && address)
+    await open(address).catch((error: unknown) => console.log('页面未打开', error))
   else void showToast('无效的跳转')
 }

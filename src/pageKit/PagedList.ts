@@ -4,7 +4,7 @@ import { listOf } from '@/common/answers'
 /** A list that is read page by page. */
 export interface PagedList<Row> {
   items: Row[]
-  /** The last page that held rows, at least 1 after an answer; 0 before the first. */
+  /** The last page that was answered; 0 before the first. */
   page: number
   loading: boolean
   /** There are no further pages. */
@@ -17,6 +17,7 @@ export interface PagedList<Row> {
   reload(): Promise<void>
   /** Starts anew for another tab, filter or city: what was asked before no longer counts. */
   restart(): Promise<void>
+  /** Reads on, once the list has begun. */
   more(): Promise<void>
 }
 
@@ -56,7 +57,7 @@ export function pagedList<Row = any>(
       return ask(1)
     },
     async more() {
-      if (!waiting && !list.finished) await ask(list.page + 1)
+      if (!waiting && list.page && !list.finished) await ask(list.page + 1)
     },
   }) as PagedList<Row>
 
@@ -72,7 +73,7 @@ export function pagedList<Row = any>(
       if (asked !== latest) return
       const rows = rowsOf(answer)
       list.items = page === 1 ? rows : [...list.items, ...rows]
-      if (page === 1 || rows.length) list.page = page
+      list.page = page
       list.finished = isLast(rows, answer)
     } catch (reason) {
       if (reason instanceof Error) console.error(reason)

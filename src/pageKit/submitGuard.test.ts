@@ -1,24 +1,15 @@
-import { nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { stack, type OpenPage } from '@/runtime/pages'
 import { submitGuard } from './submitGuard'
 
-const openOnTop = (path: string) => {
-  stack.above = [...stack.above, { path } as OpenPage]
-}
-
-test('a submission runs once until the page is left', async () => {
-  openOnTop('form')
+test('a submission runs once, however often it is asked for', async () => {
   const guard = submitGuard()
   const submit = vi.fn(async () => {})
   await Promise.all([guard.run(submit), guard.run(submit)])
   await guard.run(submit)
   expect(submit).toHaveBeenCalledTimes(1)
-
-  openOnTop('payment')
-  await nextTick()
-  stack.above = stack.above.slice(0, -1)
-  expect(guard.busy).toBe(false)
+  guard.free()
+  await guard.run(submit)
+  expect(submit).toHaveBeenCalledTimes(2)
 })
 
 test('a refusal allows another try', async () => {

@@ -1,5 +1,4 @@
-import { reactive, watch } from 'vue'
-import { currentPage } from '@/runtime/pages'
+import { reactive } from 'vue'
 
 export interface SubmitGuard {
   /** For the button to show. */
@@ -11,7 +10,8 @@ export interface SubmitGuard {
 }
 
 /**
- * Keeps a second tap from submitting twice: busy until the page is left, or until the answer refuses.
+ * Keeps a second tap from submitting twice: busy until the answer refuses. What was accepted stays so,
+ * also when the page shows again; a page that goes on after a success calls `free`.
  *
  *     data: () => ({ payment: submitGuard() }),
  *     pay() { return this.payment.run(async () => { await this.$R.postData(address, { data }); this.goBack() }) }
@@ -22,32 +22,17 @@ export function submitGuard(): SubmitGuard {
     async run(submit: () => Promise<unknown>, refused?: (reason: unknown) => void) {
       if (guard.busy) return
       guard.busy = true
-      const page = currentPage()
       try {
         await submit()
       } catch (reason) {
         guard.busy = false
         if (reason instanceof Error) console.error(reason)
         refused?.(reason)
-        return
       }
-      if (guard.busy) whenLeft(page, guard.free)
     },
     free() {
       guard.busy = false
     },
   })
   return guard
-}
-
-function whenLeft(page: ReturnType<typeof currentPage>, act: () => void): void {
-  const stop = watch(
-    () => currentPage() !== page,
-    (left) => {
-      if (!left) return
-      act()
-      queueMicrotask(() => stop())
-    },
-    { immediate: true },
-  )
 }

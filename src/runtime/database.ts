@@ -6,6 +6,9 @@ export interface Database<Value = string> {
 
 const nothing: Database<never> = { entries: async () => [], write: async () => {} }
 
+/** A database that does not answer must not keep the app from starting. */
+const PATIENCE = 3000
+
 /** A table of the browser's database; where there is none, it stays empty. */
 export async function openDatabase<Value = string>(name: string): Promise<Database<Value>> {
   if (!globalThis.indexedDB) return nothing as Database<Value>
@@ -43,7 +46,14 @@ export async function openDatabase<Value = string>(name: string): Promise<Databa
 
 function answer<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
+    const late = setTimeout(() => reject(new Error('The database does not answer')), PATIENCE)
+    request.onsuccess = () => {
+      clearTimeout(late)
+      resolve(request.result)
+    }
+    request.onerror = () => {
+      clearTimeout(late)
+      reject(request.error)
+    }
   })
 }

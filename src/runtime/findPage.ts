@@ -13,20 +13,24 @@ const trials = __DEVELOPMENT__
   ? import.meta.glob<{ default: Component }>('../development/trials/*.vue')
   : {}
 
-export interface FoundPage {
-  row: PageRow
-  component: Component
+/** What the page tables say of a path. */
+export function findPage(path: string): PageRow | undefined {
+  const tables: Record<string, PageRow>[] = [pageTable, routePages]
+  return tables.find((table) => Object.hasOwn(table, path))?.[path]
 }
 
-export function isPage(path: string): boolean {
-  return path in pageTable || path in routePages
-}
+export const isPage = (path: string) => findPage(path) !== undefined
 
-/** Loads a page of the page tables; one without a file shows a shared screen. */
-export async function findPage(path: string): Promise<FoundPage | undefined> {
-  if (!isPage(path)) return undefined
+const loaded = new Map<string, Component>()
+
+/** The page's component, once its code is here. */
+export const loadedPage = (path: string) => loaded.get(path)
+
+/** Loads the code of a page of the tables; one without a file shows a shared screen. */
+export async function loadPage(path: string): Promise<Component> {
   const load =
     files[`../${path}.vue`] ?? trials[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
-  const row = (pageTable as Record<string, PageRow>)[path] ?? routePages[path]
-  return { row, component: (await load()).default }
+  const component = (await load()).default
+  loaded.set(path, component)
+  return component
 }

@@ -1,9 +1,10 @@
 import { Network } from '@capacitor/network'
+import { simulation } from './simulation.ts'
 
 export type NetworkType = 'wifi' | 'cellular' | 'none' | 'unknown'
 
 export async function networkType(): Promise<NetworkType> {
-  return (await Network.getStatus()).connectionType
+  return simulation.offline ? 'none' : (await Network.getStatus()).connectionType
 }
 
 /** Reports each change of the connection until the returned function is called. */

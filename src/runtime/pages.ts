@@ -1,7 +1,7 @@
 import { markRaw, shallowReactive, type Component, type ComponentPublicInstance } from 'vue'
 import { windowDefaults, type PageRow } from '@/pageTable'
 import { readAddress, resolvePath, type PageQuery } from './address.ts'
-import { findPage } from './findPage.ts'
+import { findPage, loadedPage, loadPage } from './findPage.ts'
 
 export type PageHook =
   | 'load'
@@ -24,13 +24,20 @@ export interface OpenPage {
   /** The address as it was opened, query included. */
   readonly address: string
   readonly row: PageRow
-  readonly component: Component
+  /** Absent until its code has come. */
+  component?: Component
+  /** Its code could not be loaded. */
+  failed: boolean
   title: string
   /** The page's own object, once it is built: a page above may read and set its data. */
   // oxlint-disable-next-line typescript/no-explicit-any -- every page has data of its own
   instance?: ComponentPublicInstance & Record<string, any>
   refreshing: boolean
   shown: boolean
+  /** It shows what belongs to a login that has ended. */
+  outlived: boolean
+  /** Where the page's sheets lie: over the tab bar, and hidden with the page. */
+  readonly sheets: HTMLElement
   /** The opener hears the events that this page sends to it. */
   tellOpener(event: string, ...values: unknown[]): void
 }
@@ -60,92 +67,130 @@ export function pageBelow(): OpenPage | undefined {
   return openPages().at(-2)
 }
 
-let lastTurn: Promise<unknown> = Promise.resolve()
-
-/** Pages change one after another, in the order of the calls, however long a page takes to load. */
-function inTurn(change: () => Promise<void>): Promise<void> {
-  const turn = lastTurn.then(change)
-  lastTurn = turn.catch(() => {})
-  return turn
-}
-
-const opening = new Map<string, Promise<void>>()
-
 /**
- * Opens a page on top of the current one; a second tap while it loads opens nothing more. Tab pages
- * are reached by `switchTab` alone.
+ * Opens a page on top of the current one; a second tap before the page is drawn opens nothing more. Tab
+ * pages are reached by `switchTab` alone. The page is there at once; the promise waits for its code.
  */
-export function openPage(address: string, options: OpenOptions = {}): Promise<void> {
-  const known = opening.get(address)
-  if (known) return known
-  const turn = inTurn(async () => {
-    const page = await makePage(address, options, 'page')
-    hideCurrent()
-    stack.above = [...stack.above, page]
-  }).finally(() => opening.delete(address))
-  opening.set(address, turn)
-  return turn
+export async function openPage(address: string, options: OpenOptions = {}): Promise<void> {
+  const page = makePage(address, options, 'page')
+  const top = currentPage()
+  if (top?.address === page.address && !top.instance) return
+  hideCurrent()
+  stack.above = [...stack.above, page]
+  await loadCode(page)
 }
 
 /** Puts a page in the place of the current one. */
-export function replacePage(address: string, options: OpenOptions = {}): Promise<void> {
-  return inTurn(async () => {
-    const page = await makePage(address, options, 'page')
-    const replaced = stack.above.at(-1)
-    if (replaced) unload(replaced)
-    else if (stack.tab) closeTab(stack.tab)
-    stack.above = [...stack.above.slice(0, -1), page]
-  })
+export async function replacePage(address: string, options: OpenOptions = {}): Promise<void> {
+  const page = makePage(address, options, 'page')
+  const replaced = stack.above.at(-1)
+  if (replaced) unload(replaced)
+  else if (stack.tab) closeTab(stack.tab)
+  stack.above = [...stack.above.slice(0, -1), page]
+  await loadCode(page)
 }
 
 /** Closes every page and starts again with this one. */
-export function relaunch(address: string): Promise<void> {
-  return inTurn(async () => {
-    const page = await makePage(address, {}, 'any')
-    for (const open of [...stack.tabs, ...stack.above]) unload(open)
-    Object.assign(
-      stack,
-      page.row.tab
-        ? { tabs: [page], tab: page, above: [] }
-        : { tabs: [], tab: undefined, above: [page] },
-    )
-  })
+export async function relaunch(address: string): Promise<void> {
+  const page = makePage(address, {}, 'any')
+  for (const open of [...stack.tabs, ...stack.above]) unload(open)
+  Object.assign(
+    stack,
+    page.row.tab
+      ? { tabs: [page], tab: page, above: [] }
+      : { tabs: [], tab: undefined, above: [page] },
+  )
+  await loadCode(page)
 }
 
 /** Shows a tab page and closes the pages above it. */
-export function switchTab(address: string): Promise<void> {
-  return inTurn(async () => {
-    const { path } = readAddress(address)
-    const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
-    const page = known ?? (await makePage(address, {}, 'tab'))
-    if (page === currentPage()) return
-    hideCurrent()
-    for (const open of stack.above) unload(open)
-    if (!known) stack.tabs = [...stack.tabs, page]
-    Object.assign(stack, { tab: page, above: [] })
-    if (known) show(page)
-  })
+export async function switchTab(address: string): Promise<void> {
+  const { path } = readAddress(address)
+  const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
+  const page = known ?? makePage(address, {}, 'tab')
+  if (page === currentPage()) return
+  hideCurrent()
+  for (const open of stack.above) unload(open)
+  if (!known) stack.tabs = [...stack.tabs, page]
+  Object.assign(stack, { tab: page, above: [] })
+  if (known) show(page)
+  await loadCode(page)
 }
 
 /** Closes the uppermost pages; the lowest one stays. */
-export function goBack(steps = 1): Promise<void> {
-  return inTurn(async () => {
-    const closable = openPages().length - 1
-    if (closable < 1) throw new Error('No page lies below this one')
-    const closed = stack.above.splice(-Math.min(steps, closable))
-    stack.above = [...stack.above]
-    for (const page of closed.reverse()) unload(page)
-    const top = currentPage()
-    if (top) show(top)
-  })
+export async function goBack(steps = 1): Promise<void> {
+  const closable = openPages().length - 1
+  if (closable < 1) throw new Error('No page lies below this one')
+  if (steps < 1) return
+  const closed = stack.above.splice(-Math.min(steps, closable))
+  stack.above = [...stack.above]
+  for (const page of closed.reverse()) unload(page)
+  const top = currentPage()
+  if (top) show(top)
+}
+
+/** Loads what a page is made of; a page whose code does not come says so and offers another try. */
+export async function loadCode(page: OpenPage): Promise<void> {
+  if (page.component) return
+  page.failed = false
+  try {
+    page.component = markRaw(await loadPage(page.path))
+  } catch (error) {
+    console.error(`The page ${page.path} could not be loaded`, error)
+    page.failed = true
+  }
+}
+
+/**
+ * Leaves nothing of a member whose login has ended: covered pages close, and tab pages start anew. The
+ * page on top keeps what was typed there, and goes as soon as it is covered.
+ */
+export function forgetMember(): void {
+  const top = currentPage()
+  for (const page of openPages()) if (page !== top) unload(page)
+  const tab = stack.tab && makePage(stack.tab.address, {}, 'tab')
+  if (top && top === stack.tab) unload(top)
+  const last = stack.above.at(-1)
+  if (last) last.outlived = true
+  Object.assign(stack, { tabs: tab ? [tab] : [], tab, above: last ? [last] : [] })
+  if (tab) void loadCode(tab)
 }
 
 /** Closes one page above the tabs, wherever it lies. */
 export function closePage(page: OpenPage): void {
   if (page === currentPage()) return void goBack().catch(() => {})
-  if (!stack.above.includes(page)) return
+  if (stack.above.includes(page)) dropPage(page)
+}
+
+function dropPage(page: OpenPage): void {
   stack.above = stack.above.filter((open) => open !== page)
   unload(page)
+}
+
+const pagesByInstance = new WeakMap<object, OpenPage>()
+
+/** Joins a page with the object that its code has become. */
+export function joinInstance(page: OpenPage, instance: ComponentPublicInstance): void {
+  page.instance = markRaw(instance)
+  pagesByInstance.set(instance, page)
+}
+
+/** The page that a component belongs to; none for what lies over all pages. */
+export function pageOf(component: ComponentPublicInstance): OpenPage | undefined {
+  for (let one: ComponentPublicInstance | null = component; one; one = one.$parent) {
+    const page = pagesByInstance.get(one)
+    if (page) return page
+  }
+  return undefined
+}
+
+/**
+ * Whether a component may lead the user elsewhere: its page is on top. A late answer must not act on
+ * what is open by then.
+ */
+export function isInFront(component: ComponentPublicInstance): boolean {
+  const page = pageOf(component)
+  return !page || page === currentPage()
 }
 
 /** Runs a page's handlers of one hook, those of its mixins first; true when one of them says so. */
@@ -177,28 +222,27 @@ export function hide(page: OpenPage): void {
 
 let lastId = 0
 
-async function makePage(
-  address: string,
-  options: OpenOptions,
-  kind: 'page' | 'tab' | 'any',
-): Promise<OpenPage> {
+function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 'any'): OpenPage {
   const { path, query } = readAddress(address)
   const fullPath = resolvePath(path, currentPage()?.path ?? '')
-  const found = await findPage(fullPath)
-  if (!found) throw new Error(`There is no page "${fullPath}"`)
-  if (kind !== 'any' && Boolean(found.row.tab) !== (kind === 'tab')) {
-    throw new Error(`"${fullPath}" is ${found.row.tab ? 'a' : 'no'} tab page`)
+  const row = findPage(fullPath)
+  if (!row) throw new Error(`There is no page "${fullPath}"`)
+  if (kind !== 'any' && Boolean(row.tab) !== (kind === 'tab')) {
+    throw new Error(`"${fullPath}" is ${row.tab ? 'a' : 'no'} tab page`)
   }
   return shallowReactive({
     id: ++lastId,
     path: fullPath,
     query,
     address: `/${fullPath}${address.slice(path.length)}`,
-    row: found.row,
-    component: markRaw(found.component),
-    title: found.row.title ?? windowDefaults.title,
+    row,
+    component: loadedPage(fullPath),
+    failed: false,
+    title: row.title ?? windowDefaults.title,
     refreshing: false,
     shown: false,
+    outlived: false,
+    sheets: markRaw(document.createElement('div')),
     tellOpener(event: string, ...values: unknown[]) {
       options.events?.[event]?.(...(values as never[]))
     },
@@ -208,6 +252,7 @@ async function makePage(
 function hideCurrent(): void {
   const page = currentPage()
   if (page) hide(page)
+  if (page?.outlived) dropPage(page)
 }
 
 function unload(page: OpenPage): void {

@@ -23,10 +23,12 @@ interface OpenActionSheet {
 
 /** What `shell/Prompts.vue` shows. */
 export const prompts = reactive({
-  toast: undefined as { text: string; icon: ToastIcon } | undefined,
+  toast: undefined as { text: string; icon: ToastIcon; since: number } | undefined,
   loading: undefined as { text: string; mask: boolean } | undefined,
   dialogs: [] as OpenDialog[],
   actionSheet: undefined as OpenActionSheet | undefined,
+  /** Taps are held off for a moment. */
+  shield: false,
 })
 
 /** Shows a short text in place of the one before; resolves when its time is over. */
@@ -35,7 +37,7 @@ export async function showToast(
   icon: ToastIcon = 'none',
   duration = 1500,
 ): Promise<void> {
-  const toast = markRaw({ text, icon })
+  const toast = markRaw({ text, icon, since: Date.now() })
   prompts.toast = toast
   await new Promise((resolve) => setTimeout(resolve, duration))
   if (prompts.toast === toast) hideToast()
@@ -43,6 +45,14 @@ export async function showToast(
 
 export function hideToast(): void {
   prompts.toast = undefined
+}
+
+/** What says goodbye to a page goes along with its closing; an older text stays behind. */
+const FAREWELL = 500
+
+/** Takes away the text of the page that is being left. */
+export function leaveToast(): void {
+  if (prompts.toast && Date.now() - prompts.toast.since > FAREWELL) hideToast()
 }
 
 /** There is one loading indicator; anybody may hide it. */
@@ -62,10 +72,31 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
       ...options,
       answer(confirmed) {
         prompts.dialogs.shift()
+        shieldPages()
         resolve(confirmed)
       },
     })
   })
+}
+
+/** A finger that taps on must not hit what lay below the dialog. */
+const SHIELD_TIME = 400
+let shielding: ReturnType<typeof setTimeout>
+
+function shieldPages(): void {
+  prompts.shield = true
+  clearTimeout(shielding)
+  shielding = setTimeout(() => (prompts.shield = false), SHIELD_TIME)
+}
+
+export const isAsking = () => Boolean(prompts.dialogs.length || prompts.actionSheet)
+
+/** Answers an open question with no and closes an open choice; false when there is neither. */
+export function refusePrompt(): boolean {
+  const asking = isAsking()
+  if (prompts.dialogs.length) prompts.dialogs[0].answer(false)
+  else prompts.actionSheet?.answer(undefined)
+  return asking
 }
 
 /** Offers a choice; resolves the chosen position, or undefined when it is closed. */

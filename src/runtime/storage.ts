@@ -1,4 +1,4 @@
-import { openDatabase, type Database } from './database.ts'
+import { openDatabase } from './database.ts'
 
 /**
  * The app's key-value storage. It answers at once from memory and writes behind to the browser's
@@ -8,7 +8,26 @@ const values = new Map<string, string>()
 const clearListeners = new Set<() => void>()
 const database = await openDatabase('storage')
 
-for (const [key, text] of await database.entries()) values.set(key, text)
+for (const [key, text] of await database.entries().catch(logged(() => []))) {
+  if (isReadable(text)) values.set(key, text)
+}
+
+/** A value that was half written counts as absent. */
+function isReadable(text: unknown): text is string {
+  try {
+    JSON.parse(text as string)
+    return typeof text === 'string'
+  } catch {
+    return false
+  }
+}
+
+function logged<T>(substitute: () => T) {
+  return (error: unknown): T => {
+    console.error('The storage could not be read', error)
+    return substitute()
+  }
+}
 
 export const storage = {
   /** The stored value, or undefined. */
@@ -39,6 +58,12 @@ export const storage = {
     for (const listener of clearListeners) listener()
   },
 
+  /** Writes what has changed at once; resolves when it is safe. */
+  async written(): Promise<void> {
+    hurry()
+    await writing
+  },
+
   /** For modules that keep a copy of stored values: called when the storage is cleared. */
   onClear(listener: () => void): void {
     clearListeners.add(listener)
@@ -46,25 +71,43 @@ export const storage = {
 }
 
 const changed = new Set<string>()
-let writing = false
+let writing: Promise<void> | undefined
+
+/** Values gather for a moment, so that many changes are written at once. */
+const GATHERING = 50
+const LONGEST_PAUSE = 10_000
 
 function writeBehind(key: string): void {
   changed.add(key)
-  if (!writing) void writeChanges(database)
+  writing ??= writeChanges().finally(() => (writing = undefined))
 }
 
-/** Writes what has changed; what changes meanwhile goes with the next round. */
-async function writeChanges(target: Database): Promise<void> {
-  writing = true
+/** Writes what has changed; what fails is written again, and so is what changes meanwhile. */
+async function writeChanges(): Promise<void> {
+  let pause = GATHERING
   while (changed.size) {
-    await new Promise((resolve) => setTimeout(resolve, 50))
-    const changes = [...changed].map((key) => [key, values.get(key)] as const)
+    await new Promise((resolve) => {
+      const timer = setTimeout(resolve, pause)
+      hurry = () => {
+        clearTimeout(timer)
+        resolve(undefined)
+      }
+    })
+    const keys = [...changed]
     changed.clear()
     try {
-      await target.write(changes)
+      await database.write(keys.map((key) => [key, values.get(key)] as const))
+      pause = GATHERING
     } catch (error) {
       console.error('The storage could not be written', error)
+      for (const key of keys) changed.add(key)
+      pause = Math.min(pause * 4, LONGEST_PAUSE)
     }
   }
-  writing = false
 }
+
+/** Ends the pause before the next writing. */
+let hurry = () => {}
+
+// The phone may end an app that is out of sight.
+globalThis.document?.addEventListener('visibilitychange', () => document.hidden && hurry())

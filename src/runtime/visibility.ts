@@ -10,6 +10,9 @@ export function watchVisibility(listener: (front: boolean) => void): void {
     if (page) (front ? show : hide)(page)
     if (!front) listener(false)
   }
-  if (isPhone) void App.addListener('appStateChange', ({ isActive }) => changed(isActive))
-  else document.addEventListener('visibilitychange', () => changed(!document.hidden))
+  if (isPhone) {
+    // A notification centre pulled down over the app does not count as leaving it.
+    void App.addListener('resume', () => changed(true))
+    void App.addListener('pause', () => changed(false))
+  } else document.addEventListener('visibilitychange', () => changed(!document.hidden))
 }

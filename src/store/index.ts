@@ -1,5 +1,6 @@
 import { createStore } from 'vuex'
 import { setBadge } from '@/runtime/badge'
+import { outsideAddress } from '@/common/tool/outsideAddress'
 import { openPage, switchTab } from '@/runtime/pages'
 import { common } from './modules/common'
 import { mall } from './modules/mall'
@@ -70,9 +71,10 @@ export const store = createStore<RootState>({
     /** Keeps a push message and opens what it names. */
     updatePushMessage(state, message: PushMessage) {
       state.pushMessage = message
-      const { pathType, url = '' } = message.payload ?? {}
-      if (Number(pathType) === 1) void switchTab(url)
-      if (Number(pathType) === 2) void openPage(url)
+      const { pathType, url } = message.payload ?? {}
+      const address = outsideAddress(url)
+      if (address && Number(pathType) === 1) switchTab(address).catch(console.log)
+      if (address && Number(pathType) === 2) openPage(address).catch(console.log)
       setBadge(0)
     },
 

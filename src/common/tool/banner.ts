@@ -1,6 +1,7 @@
 import { openPage, switchTab } from '@/runtime/pages'
 import { pageAddress } from '@/runtime/address'
 import { topages } from './navigate'
+import { outsideAddress } from './outsideAddress'
 
 export interface Banner {
   id?: number
@@ -15,7 +16,8 @@ export function toswiper({ type, url = '' }: Banner): void {
   const address = url.replaceAll('&amp;', '&')
   const log = (error: unknown) => console.log('页面未打开', error)
   if (!address) return
-  if (Number(type) === 2) topages(address, true)
-  if (Number(type) === 3) switchTab(address).catch(log)
+  const page = outsideAddress(address)
+  if (page && Number(type) === 2) topages(page, true)
+  if (page && Number(type) === 3) switchTab(page).catch(log)
   if (Number(type) === 4) openPage(pageAddress('/packageE/webview/webview', { url })).catch(log)
 }

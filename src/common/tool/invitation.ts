@@ -10,13 +10,22 @@ export function readInvitation(text: string): { roomId: string; sessionId: strin
   return { roomId, sessionId }
 }
 
+/** Several pages may show while the clipboard is still being read. */
+let following = false
+
 /** Follows an invitation that somebody else's app put on the clipboard, once. */
 export async function followInvitation(): Promise<void> {
+  if (following) return
+  following = true
+  await openInvitation().finally(() => (following = false))
+}
+
+async function openInvitation(): Promise<void> {
   const text = await readClipboard()
   const invitation = readInvitation(text)
   if (!invitation || text === storage.get('selfClipboardContent')) return
   const { roomId, sessionId } = invitation
   await openPage(`/packageA/live/pusher?roomId=${roomId}&sessionId=${sessionId}&roleType=2`)
   await writeClipboard('')
-  await showToast('已使用邀请码进入直播')
+  void showToast('已使用邀请码进入直播')
 }

@@ -1,4 +1,4 @@
-import { openPage, replacePage } from '@/runtime/pages'
+import { currentPage, openPage, replacePage } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 
 export const LOGIN_PAGE = '/packageE/login/login'
@@ -14,6 +14,9 @@ export const toReplcePage = (url: string, needLogin = false) => guarded(replaceP
 
 function guarded(open: (url: string) => Promise<void>, url: string, needLogin: boolean) {
   const detour = needLogin && !isLoggedIn()
-  if (detour) storage.set('loginThenJumpUrl', url)
+  if (detour) {
+    storage.set('loginThenJumpUrl', url)
+    if (currentPage()?.path === LOGIN_PAGE.slice(1)) return
+  }
   open(detour ? LOGIN_PAGE : url).catch((error: unknown) => console.log('页面未打开', error))
 }

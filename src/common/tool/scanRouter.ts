@@ -1,7 +1,7 @@
-import { isPage } from '@/runtime/findPage'
 import { decodeText, pageAddress, readAddress } from '@/runtime/address'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { topages } from './navigate'
+import { outsideAddress } from './outsideAddress'
 
 type QueryMap = Record<string, string | undefined>
 
@@ -63,10 +63,9 @@ function byType(query: QueryMap): Target[] {
   }
 }
 
-/** A code may name any page of the app, and nothing else. */
 function pageTarget(address: string): Target[] {
-  const { path, query } = readAddress(address.startsWith('/') ? address : `/${address}`)
-  return isPage(path.slice(1)) ? [{ path, query, needLogin: true }] : []
+  const page = outsideAddress(address)
+  return page ? [{ ...readAddress(page), needLogin: true }] : []
 }
 
 const forms: { marker: string; leading?: boolean; open: (rest: string) => Target }[] = [
@@ -108,5 +107,8 @@ function writeOff(id: string): Target {
 function byForm(text: string): Target[] {
   return forms
     .filter(({ marker, leading }) => (leading ? text.startsWith(marker) : text.includes(marker)))
-    .map(({ marker, open }) => open(text.slice(text.indexOf(marker) + marker.length)))
+    .map(({ marker, leading, open }) => {
+      const rest = text.slice(text.indexOf(marker) + marker.length)
+      return open(leading ? rest : rest.split('&')[0])
+    })
 }

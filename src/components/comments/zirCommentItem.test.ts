@@ -26,7 +26,8 @@ afterEach(() => {
 function show(info: HomeCommentRecord, props: Record<string, unknown> = {}) {
   const app = createApp({ render: () => h(zirCommentItem, { info, ...props }) })
   app.component('Icon', { render: () => null })
-  Object.assign(app.config.globalProperties, { Image: String, $R: { postData } })
+  const members = { Image: String, $R: { postData }, sheetLayer: () => document.body }
+  Object.assign(app.config.globalProperties, members)
   const element = document.createElement('div')
   document.body.append(element)
   app.mount(element)

@@ -11,6 +11,7 @@ function show(control: Component, values: Record<string, unknown> = {}) {
   const props = reactive(values)
   const app = createApp({ render: () => h(control, { ...props }) })
   app.component('Icon', { render: () => null })
+  app.config.globalProperties.sheetLayer = () => document.body
   const element = document.createElement('div')
   app.mount(element)
   const find = <Kind extends HTMLElement>(selector: string) => element.querySelector<Kind>(selector)

@@ -11,6 +11,7 @@ export async function leaveAccount(keptKeys: readonly string[] = []): Promise<vo
   const kept = keptKeys.map((key) => [key, storage.get(key)] as const)
   storage.clear()
   for (const [key, value] of kept) if (value) storage.set(key, value)
+  void storage.written()
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')
 }
