@@ -34,15 +34,37 @@ export interface VenueActivity {
   type: number
 }
 
+export interface Article {
+  id: number
+  title: string
+  image: string
+}
+
+export interface Match {
+  id: number
+  title: string
+  name: string
+  thumbnail: string
+}
+
+export interface Topic {
+  id: number
+  name: string
+}
+
+export interface Card extends Topic {
+  type: number
+}
+
 /** What one city's blocks show; each is filled by a request of its own. */
 interface CityBlocks {
   news: NewsItem[]
-  selected?: { id: number; title: string; image: string }
-  live?: { id: number; title: string; name: string; thumbnail: string }
+  selected?: Article
+  live?: Match
   tidePlay?: TrendyPlayRecord
   venueHotList: VenueActivity[]
-  topics: { id: number; name: string }[]
-  cards: { id: number; name: string; type: number }[]
+  topics: Topic[]
+  cards: Card[]
   venues: NearbyVenue[]
   instructors: Instructor[]
 }
