@@ -1,3 +1,4 @@
+import { listOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { state, watchMember } from './state'
 
@@ -19,4 +20,13 @@ export async function askChat<Data>(
   } catch {
     return undefined
   }
+}
+
+/** Asks for a list; rows that hold nothing are left out. */
+export async function askChatRows<Row>(
+  url: string,
+  data?: Record<string, unknown>,
+): Promise<Row[] | undefined> {
+  const found = await askChat<object>('GET', url, data)
+  return found && listOf<Row | null>(found).filter((row) => row !== null && typeof row === 'object')
 }

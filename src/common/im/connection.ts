@@ -1,17 +1,15 @@
 import { markRaw } from 'vue'
 import { config } from '@/common/config'
-import { storedToken } from '@/common/login'
-import { storedUserInfo } from '@/common/userInfo'
 import { setBadge } from '@/runtime/badge'
 import { networkType, watchNetwork, type NetworkType } from '@/runtime/network'
 import { clearNotices } from '@/runtime/push'
 import { openSocket } from '@/runtime/socket'
-import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
-import { findConversation } from './conversations'
+import { login } from './login'
+import { forgetChats, takeUpMember } from './member'
 import { receiveFrame } from './receiveFrame'
-import { login, sendMsg } from './sendFrame'
-import { emptyConversation, SocketStatus, state } from './state'
+import { sendMsg } from './sendFrame'
+import { SocketStatus, state } from './state'
 import { MESSAGE_TAB } from './unread'
 
 const KEEP_ALIVE = 5000
@@ -24,36 +22,8 @@ let stopWatchingNetwork: (() => void) | undefined
 export function init(): void {
   stopWatchingNetwork ??= watchNetwork(followNetwork)
   void networkType().then((type) => (state.networkConnected = type !== 'none'))
-  const { id = 0 } = storedUserInfo()
-  if (state.currentUserId && state.currentUserId !== id) forgetChats()
-  state.currentUserId = id
-  updateToken()
-  restoreChats()
+  takeUpMember()
   connect()
-}
-
-export function updateToken(): void {
-  state.currentUserToken = storedToken() || null
-}
-
-/** Reads the stored lists; the open conversation stays open. */
-function restoreChats(): void {
-  state.friendList = storage.get('friendList') ?? []
-  state.groupList = storage.get('groupList') ?? []
-  const open = state.currentConversation
-  state.conversationList = storage.get('conversationList') ?? state.conversationList
-  if (!open.id) return
-  const stored = findConversation(open.id, open.isGroup)
-  if (stored) state.conversationList.splice(state.conversationList.indexOf(stored), 1, open)
-  else state.conversationList.unshift(open)
-}
-
-/** Forgets what belongs to the member who was logged in. */
-function forgetChats(): void {
-  clearTimeout(state.updateUnreadChecker)
-  const lists = { conversationList: [], friendList: [], groupList: [] }
-  Object.assign(state, lists, { currentConversation: emptyConversation() })
-  for (const [name, list] of Object.entries(lists)) storage.set(name, list)
 }
 
 export function logout(): void {

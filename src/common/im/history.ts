@@ -1,10 +1,14 @@
-import { listOf } from '@/common/answers'
 import { config } from '@/common/config'
-import { askChat } from './askChat'
+import { reactive } from 'vue'
+import { askChatRows } from './askChat'
+import { noteArrival } from './echoes'
+import { keyOf } from './messageKey'
 import { state } from './state'
-import type { ChatId, ChatMessage, Conversation } from './types'
+import { ChatMessageType, type ChatId, type ChatMessage, type Conversation } from './types'
 
 const PAGE_SIZE = 10
+/** A page that takes longer is asked for once more; the first answer counts. */
+const PATIENCE = 8000
 
 interface PeerIds {
   friend_id: ChatId
@@ -13,75 +17,96 @@ interface PeerIds {
 
 async function askPage({ isGroup }: Conversation, ids: PeerIds, page: number) {
   const address = isGroup ? config.chatGroupHistory : config.chatHistory
-  const found = await askChat<object>('GET', address, { ...ids, size: PAGE_SIZE, page })
-  return found && listOf<ChatMessage>(found, 'data')
+  const ask = () => askChatRows<ChatMessage>(address, { ...ids, size: PAGE_SIZE, page })
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const secondTry = new Promise<ReturnType<typeof ask>>((resolve) => {
+    timer = setTimeout(() => resolve(ask()), PATIENCE)
+  })
+  const found = await Promise.race([ask(), secondTry])
+  clearTimeout(timer)
+  return found
 }
 
-const loading = new WeakSet<Conversation>()
+/** The conversations whose newest messages are on their way, each with the request that counts. */
+const newestAsked = reactive(new Map<Conversation, symbol>())
+
+export const isLoadingNewest = (conversation: Conversation) => newestAsked.has(conversation)
 
 /** Loads the newest messages, those too that were missed while the connection was down. */
 export async function loadNewest(conversation: Conversation): Promise<void> {
-  if (loading.has(conversation)) return
-  loading.add(conversation)
+  const asked = Symbol('newest messages')
+  newestAsked.set(conversation, asked)
   const { id } = conversation
   const page = await askPage(conversation, { friend_id: id, group_id: id }, 1)
-  loading.delete(conversation)
+  if (newestAsked.get(conversation) !== asked) return
+  newestAsked.delete(conversation)
   if (page) joinNewest(conversation, page)
 }
 
 /** Older messages stay when the page continues them, and so does what came after the page was made. */
 export function joinNewest(conversation: Conversation, page: ChatMessage[]): void {
   const { msgList, msgPage } = conversation
-  const known = new Map(msgList.map((message) => [message.message_id, message]))
-  const onPage = new Set(page.map(({ message_id }) => message_id))
-  const start = msgList.findIndex(({ message_id }) => onPage.has(message_id))
+  const known = new Map(msgList.map((message) => [keyOf(message), message]))
+  const onPage = new Set(page.map(keyOf))
+  const start = msgList.findIndex((message) => onPage.has(keyOf(message)))
   const continues = msgPage > 0 && start >= 0
   if (!continues) conversation.msgPage = 1
-  for (const { message_id, message_type } of page) {
-    const shown = known.get(message_id)
-    if (shown) shown.message_type = message_type
+  for (const message of page) {
+    const shown = known.get(keyOf(message))
+    if (Number(message.message_type) === ChatMessageType.recalled && shown) {
+      shown.message_type = ChatMessageType.recalled
+    }
+    if (continues && !shown && Number(message.from_id) === Number(state.currentUserId)) {
+      noteArrival(message)
+    }
   }
-  if (continues && page.every(({ message_id }) => known.has(message_id))) return
+  if (continues && page.every((message) => known.has(keyOf(message)))) return
 
   const pageEnd = Number(page.at(-1)?.create_time ?? 0)
   conversation.msgList = [
     ...(continues ? msgList.slice(0, start) : []),
-    ...page.map((message) => known.get(message.message_id) ?? message),
+    ...page.map((message) => known.get(keyOf(message)) ?? message),
     ...msgList.filter(
-      ({ message_id, create_time }) => !onPage.has(message_id) && Number(create_time) >= pageEnd,
+      (message) => !onPage.has(keyOf(message)) && Number(message.create_time) >= pageEnd,
     ),
   ]
 }
 
 /**
  * Loads older messages of the open conversation. The pages move with every new message, so that a page
- * may bring nothing but known ones: then the next one is asked for.
+ * may bring nothing but known ones: then the next one is asked for, unless it is the same again.
  */
 export async function loadHistory(): Promise<void> {
   const conversation = state.currentConversation
   if (state.historyLoading || !conversation.id) return
   state.historyLoading = true
-  while (await addOlderPage(conversation));
-  state.historyLoading = false
+  let page = await addOlderPage(conversation)
+  while (page?.isKnown) {
+    const next = await addOlderPage(conversation)
+    if (next?.keys === page.keys) break
+    page = next
+  }
+  if (conversation === state.currentConversation) state.historyLoading = false
 }
 
-/** True when the page held only messages that are there already. */
-async function addOlderPage(conversation: Conversation): Promise<boolean> {
+/** Undefined when there was no page, or the conversation was closed meanwhile. */
+async function addOlderPage(conversation: Conversation) {
   const next = conversation.msgPage + 1
   const { user, group } = conversation
   const page = await askPage(conversation, { friend_id: user.id, group_id: group?.id ?? '' }, next)
   const wasClosed = conversation.msgPage !== next - 1
-  if (!page?.length || wasClosed) return false
-  const known = new Set(conversation.msgList.map(({ message_id }) => message_id))
-  const older = page.filter(({ message_id }) => !known.has(message_id))
+  if (!page?.length || wasClosed) return undefined
+  const known = new Set(conversation.msgList.map(keyOf))
+  const older = page.filter((message) => !known.has(keyOf(message)))
   conversation.msgPage = next
   if (older.length) conversation.msgList = [...older, ...conversation.msgList]
-  return !older.length
+  return { isKnown: !older.length, keys: page.map(keyOf).join() }
 }
 
 export function clearHistory(): void {
-  state.currentConversation.msgList = []
-  state.currentConversation.msgPage = 0
+  const conversation = state.currentConversation
+  newestAsked.delete(conversation)
+  Object.assign(conversation, { msgList: [], msgPage: 0 })
 }
 
 /** What came while the connection was down is loaded now, or when its conversation is opened. */

@@ -1,9 +1,10 @@
 import { onLoginChange } from '@/common/login'
 import { saveConversationList } from './conversations'
-import { init, logout, updateChoosing, updateFront, updateToken } from './connection'
+import { init, logout, updateChoosing, updateFront } from './connection'
 import { clearHistory, loadHistory } from './history'
+import { login, updateToken } from './login'
 import { changeConversation, quitCurrentConversation } from './openConversation'
-import { login, sendMsg } from './sendFrame'
+import { sendMsg } from './sendFrame'
 import {
   sendAudioMsg,
   sendImageMsg,
@@ -51,7 +52,7 @@ type Operations = typeof operations
  *
  *     this.$im.state.currentConversation.msgList
  *     this.$im.commit('changeConversation', { id, user_id: id, isGroup: true })
- *     if (this.$im.commit('sendTextMsg', { fid, content, group })) this.content = ''
+ *     if (await this.$im.commit('sendTextMsg', { fid, content, group })) this.content = ''
  */
 export const im = {
   state,

@@ -6,7 +6,8 @@ import {
   findConversation,
   saveConversationList,
 } from './conversations'
-import { clearHistory, loadNewest } from './history'
+import { clearHistory, isLoadingNewest, loadNewest } from './history'
+import { takeUpMember } from './member'
 import { emptyConversation, state } from './state'
 import type { ChatId, ChatUser, Conversation } from './types'
 import { readMsg } from './unread'
@@ -20,11 +21,13 @@ export interface ConversationRequest {
 
 /** Opens a conversation, also one that there never was. */
 export function changeConversation({ id, user_id, isGroup = false }: ConversationRequest): void {
-  state.currentConversation = emptyConversation()
+  makeCurrent(emptyConversation())
   if (!Number(user_id)) return
+  // A chat can be the first page, which opens before the app has started the chat.
+  if (!state.currentUserId) takeUpMember()
   const known = findConversation(id, isGroup)
   const conversation = known ?? addConversation(user_id, isGroup)
-  state.currentConversation = conversation
+  makeCurrent(conversation)
   if (known) {
     known.invisible = false
     saveConversationList()
@@ -32,7 +35,7 @@ export function changeConversation({ id, user_id, isGroup = false }: Conversatio
     conversation.lastMsgTime = Date.now() / 1000
   }
   if (!(conversation.group ?? conversation.user).user_nickname) void loadPeer(conversation)
-  if (!conversation.msgPage) void loadNewest(conversation)
+  if (!conversation.msgPage && !isLoadingNewest(conversation)) void loadNewest(conversation)
 }
 
 async function loadPeer(conversation: Conversation): Promise<void> {
@@ -50,5 +53,10 @@ export function quitCurrentConversation(): void {
   const { id, isGroup } = state.currentConversation
   if (id) void readMsg({ cid: id, isGroup })
   clearHistory()
-  state.currentConversation = emptyConversation()
+  makeCurrent(emptyConversation())
+}
+
+function makeCurrent(conversation: Conversation): void {
+  state.currentConversation = conversation
+  state.historyLoading = false
 }

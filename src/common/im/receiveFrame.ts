@@ -6,10 +6,13 @@ import {
   saveConversationList,
   showLastMessage,
 } from './conversations'
+import { noteArrival, noteRefusal } from './echoes'
 import { catchUp } from './history'
+import { noteRefusedLogin } from './login'
+import { keyOf } from './messageKey'
 import { sendMsg } from './sendFrame'
 import { state } from './state'
-import { ChatMessageType, type ChatMessage } from './types'
+import { ChatMessageType, type ChatMessage, type Conversation } from './types'
 import { updateUnread } from './unread'
 
 interface ServerFrame {
@@ -35,9 +38,10 @@ export function receiveFrame(text: string): void {
       sendMsg({ type: 'pong' })
       break
     case 'login':
-      if (code !== SUCCESS) break
-      updateUnread()
-      catchUp()
+      if (code === SUCCESS) {
+        updateUnread()
+        catchUp()
+      } else noteRefusedLogin()
       break
     case 'say':
     case 'group':
@@ -47,9 +51,13 @@ export function receiveFrame(text: string): void {
     case 'mysay':
     case 'mygroupsay':
       fileMessage(data as ChatMessage)
+      noteArrival(data as ChatMessage)
       break
     case 'recall':
-      markRecalled(data.message_id)
+      markRecalled(data as ChatMessage)
+      break
+    default:
+      if (code !== SUCCESS) noteRefusal()
   }
   if (code !== SUCCESS && msg) void showToast(msg)
 }
@@ -86,11 +94,12 @@ function fileMessage(message: ChatMessage): void {
 }
 
 /** The history may have brought a message before the connection did. */
-const holds = ({ msgList }: { msgList: ChatMessage[] }, { message_id }: ChatMessage) =>
-  message_id !== undefined && msgList.some((one) => one.message_id === message_id)
+const holds = ({ msgList }: Conversation, message: ChatMessage) =>
+  msgList.some((one) => keyOf(one) === keyOf(message))
 
-function markRecalled(id?: number): void {
-  for (const message of state.currentConversation.msgList) {
-    if (message.message_id === id) message.message_type = ChatMessageType.recalled
+/** Also in conversations that are closed: their messages may be shown again. */
+function markRecalled(recalled: ChatMessage): void {
+  for (const message of state.conversationList.flatMap(({ msgList }) => msgList)) {
+    if (keyOf(message) === keyOf(recalled)) message.message_type = ChatMessageType.recalled
   }
 }

@@ -30,5 +30,3 @@ export function sendMsg(fields: FrameFields): boolean {
   state.socket.send(JSON.stringify(frame))
   return true
 }
-
-export const login = () => void sendMsg({ type: 'login' })

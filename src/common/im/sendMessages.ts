@@ -3,7 +3,7 @@ import { readFile } from '@/runtime/files'
 import { videoInfo } from '@/runtime/camera/media'
 import { pictureInfo } from '@/runtime/camera/pictures'
 import { showToast } from '@/runtime/prompts'
-import { sendMsg } from './sendFrame'
+import { sendAndWait } from './echoes'
 import { watchMember } from './state'
 import { ChatMessageType, type ChatId, type ShareExtra } from './types'
 
@@ -16,15 +16,17 @@ interface Outgoing {
 }
 
 /**
- * Each of these tells whether the message went out, and the member when it did not. The chat page shows
- * a message when the service sends it back.
+ * Each of these tells whether the message arrived at the service, and the member when it did not. The
+ * chat page shows a message when the service sends it back.
  */
-export const sendTextMsg = (message: Outgoing): boolean => send(ChatMessageType.text, message)
+export const sendTextMsg = (message: Outgoing): Promise<boolean> =>
+  send(ChatMessageType.text, message)
 
-export const sendLocationMsg = (message: Outgoing & { lat: number; lng: number }): boolean =>
-  send(ChatMessageType.place, message, [message.lat, message.lng])
+export const sendLocationMsg = (
+  message: Outgoing & { lat: number; lng: number },
+): Promise<boolean> => send(ChatMessageType.place, message, [message.lat, message.lng])
 
-export const sendShareMsg = (message: Outgoing & { share: ShareExtra }): boolean =>
+export const sendShareMsg = (message: Outgoing & { share: ShareExtra }): Promise<boolean> =>
   send(ChatMessageType.share, message, message.share)
 
 export const sendImageMsg = (message: Outgoing): Promise<boolean> =>
@@ -43,16 +45,8 @@ export const sendVideoMsg = (message: Outgoing): Promise<boolean> =>
     return [width, height, duration, size]
   })
 
-function send(
-  message_type: number,
-  { fid, content, group }: Outgoing,
-  extra?: ShareExtra,
-): boolean {
-  const type = group ? 'group' : 'say'
-  const sent = sendMsg({ message_type, friend_id: fid, content, type, extra })
-  if (!sent) void showToast('聊天未连接，消息未发送')
-  return sent
-}
+const send = (message_type: number, { fid, content, group }: Outgoing, extra?: ShareExtra) =>
+  sendAndWait({ message_type, friend_id: fid, content, type: group ? 'group' : 'say', extra })
 
 /** Uploads the file; the message then carries its address. */
 async function sendFile(

@@ -2,7 +2,7 @@ import { config } from '@/common/config'
 import { setBadge } from '@/runtime/badge'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
-import { askChat } from './askChat'
+import { askChat, askChatRows } from './askChat'
 import {
   addConversation,
   describePeer,
@@ -28,14 +28,14 @@ export function updateUnread(): void {
 /** A list that could not be loaded leaves its conversations and their counts as they were. */
 async function refreshUnread(): Promise<void> {
   const isSameMember = watchMember()
-  const groups = await askChat<GroupEntry[]>('GET', config.chatGroupList)
+  const groups = await askChatRows<GroupEntry>(config.chatGroupList)
   if (groups) {
-    state.groupList = Array.from(groups, (entry) => ({ ...entry, isGroup: true }))
+    state.groupList = groups.map((entry) => ({ ...entry, isGroup: true }))
     storage.set('groupList', state.groupList)
   }
-  const friends = await askChat<FriendEntry[]>('GET', config.chatFriendList)
+  const friends = await askChatRows<FriendEntry>(config.chatFriendList)
   if (friends) {
-    state.friendList = Array.from(friends, (entry) => ({ ...entry, isGroup: false }))
+    state.friendList = friends.map((entry) => ({ ...entry, isGroup: false }))
     storage.set('friendList', state.friendList)
   }
   if (!isSameMember() || (!groups && !friends)) return

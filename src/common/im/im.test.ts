@@ -1,0 +1,320 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { config } from '@/common/config'
+import { renewLogin } from '@/common/login'
+import { prompts } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { tabBadges } from '@/runtime/tabBadges'
+import { im, MESSAGE_TAB, SocketStatus } from '.'
+import {
+  answers,
+  askedOf,
+  connection,
+  connectionCount,
+  message,
+  receive,
+  receiveText,
+  sentFrames,
+  shownTexts,
+  startChat,
+} from './testChat'
+
+vi.mock('@/runtime/http', async (original) => ({
+  ...(await original<object>()),
+  sendRequest: vi.fn(),
+}))
+
+const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+const { state } = im
+const never = () => new Promise(() => {})
+
+vi.useFakeTimers()
+beforeEach(startChat)
+
+describe('the connection', () => {
+  it('logs in when it opens and cuts a service that has fallen silent', async () => {
+    expect(sentFrames()[0]).toMatchObject({ type: 'login', token: 'secret', from_id: 1 })
+    await wait(10_000)
+    receive({ type: 'heartbeat' })
+    await wait(15_000)
+    expect(state.socketStatus).toBe(SocketStatus.open)
+    const count = connectionCount()
+    await wait(5000)
+    expect(state.socketStatus).toBe(SocketStatus.closed)
+    await wait(3000)
+    expect(connectionCount()).toBe(count + 1)
+  })
+
+  it('rests in the background, but not while a picker covers the app', async () => {
+    const count = connectionCount()
+    im.commit('updateChoosing', true)
+    im.commit('updateFront', false)
+    im.commit('updateFront', true)
+    expect([state.socketStatus, connectionCount()]).toEqual([SocketStatus.open, count])
+
+    im.commit('updateFront', false)
+    await wait(10_000)
+    expect([state.socketStatus, connectionCount()]).toEqual([SocketStatus.closed, count])
+  })
+
+  const refuseLogin = () => receive({ type: 'login' }, 10001, '请先登录')
+  const renew = () => renewLogin('renewed')
+  it.each([
+    ['after', [refuseLogin, renew]],
+    ['before', [renew, refuseLogin]],
+  ])('logs in once more when the token is renewed %s the refusal', (_order, steps) => {
+    for (const step of [...steps, renew]) step()
+    expect(sentFrames().map(({ type, token }) => [type, token])).toEqual([
+      ['login', 'secret'],
+      ['login', 'renewed'],
+    ])
+  })
+})
+
+describe('a sent message', () => {
+  const send = (content = '你好') => {
+    const outcome = { arrived: undefined as boolean | undefined }
+    const sending = im.commit('sendTextMsg', { fid: '7', content, group: true })
+    void sending.then((arrived) => (outcome.arrived = arrived))
+    return outcome
+  }
+  const echo = (id: number, content: string) =>
+    receive({ ...message(id, { content }), type: 'mygroupsay', from_id: 1, group_id: 7 })
+
+  it('has the form that the service expects', () => {
+    send()
+    const fields = { message_type: 0, friend_id: '7', content: '你好' }
+    expect(sentFrames().at(-1)).toMatchObject({
+      ...fields,
+      type: 'group',
+      group_id: '7',
+      to_id: '7',
+      status: 0,
+      message: { ...fields, type: 0 },
+    })
+  })
+
+  it('counts as sent when the service has sent it back', async () => {
+    const [first, second, third] = ['一', '二', '三'].map(send)
+    echo(1, '二')
+    await wait(0)
+    expect([first.arrived, second.arrived, third.arrived]).toEqual([undefined, true, undefined])
+    receive({ type: 'refused' }, 0, '对方拒收了您的消息')
+    await wait(0)
+    expect([first.arrived, third.arrived]).toEqual([false, undefined])
+    expect(prompts.toast?.text).toBe('对方拒收了您的消息')
+    await wait(10_000)
+    expect(third.arrived).toBe(false)
+    expect(prompts.toast?.text).toBe('消息未送达，请检查网络后重试')
+  })
+
+  it('is found in the history when the line broke before the answer', async () => {
+    answers.set(config.chatGroupHistory, () => ({ data: [message(1)] }))
+    im.commit('changeConversation', { id: 7, user_id: 7, isGroup: true })
+    await wait(0)
+    const sent = send('还在吗')
+    connection().close()
+    const own = message(2, { content: '还在吗', from_id: '1', group_id: 7 })
+    answers.set(config.chatGroupHistory, () => ({ data: [message(1), own] }))
+    await wait(3000)
+    connection().onopen!()
+    receive({ type: 'login' })
+    await wait(0)
+    expect(sent.arrived).toBe(true)
+  })
+
+  it('cannot go out without a connection', async () => {
+    connection().close()
+    const sent = send()
+    await wait(0)
+    expect(sent.arrived).toBe(false)
+    expect(prompts.toast?.text).toBe('聊天未连接，消息未发送')
+  })
+})
+
+describe('a received frame', () => {
+  it.each([
+    ['say', { from_id: 2, to_id: 1 }, 2, false],
+    ['mysay', { from_id: 1, to_id: '2' }, 2, false],
+    ['group', { from_id: 2, group_id: '5' }, 5, true],
+    ['mygroupsay', { from_id: 1, group_id: 5 }, 5, true],
+  ])('"%s" is filed under the other side', (type, ids, id, isGroup) => {
+    const names = { from_member: { user_nickname: '发' }, to_member: { user_nickname: '收' } }
+    const frame = { ...message(10), ...names, ...ids, type, group: { name: '跑团' } }
+    receive(frame)
+    expect(state.conversationList).toMatchObject([
+      { id, isGroup, lastMsgLabel: '第10条', lastMsgTime: 10, msgList: [] },
+    ])
+    const { user, group } = state.conversationList[0]
+    const name = { say: '发', mysay: '收' }[type] ?? '跑团'
+    expect((group ?? user).user_nickname).toBe(name)
+
+    for (const message_id of [11, '11', 11]) receive({ ...frame, message_id })
+    expect(state.conversationList[0].msgList).toHaveLength(1)
+    expect(storage.get('conversationList')[0].msgList).toEqual([])
+  })
+
+  it('that is none is dropped', () => {
+    for (const text of ['', 'null', '{"code":1}', '[]', '{"code":1,"data":7}']) receiveText(text)
+    receive({ type: 'ping' })
+    expect(sentFrames().map(({ type }) => type)).toEqual(['login', 'pong'])
+    expect(state.conversationList).toEqual([])
+  })
+})
+
+describe('the history', () => {
+  const open = () => im.commit('changeConversation', { id: '2', user_id: '2' })
+  const pagesAsked = () => askedOf(config.chatHistory).map(({ page }) => page)
+  /** The service's pages while it holds the messages 1 to `last`. */
+  const holdMessages = (last: number) =>
+    answers.set(config.chatHistory, ({ page }) => {
+      const end = last - (Number(page) - 1) * 10
+      const length = Math.max(0, Math.min(10, end))
+      return { data: Array.from({ length }, (_, index) => message(end - length + index + 1)) }
+    })
+  const range = (from: number, to: number) =>
+    Array.from({ length: to - from + 1 }, (_, index) => `第${from + index}条`)
+
+  beforeEach(async () => {
+    answers.set(config.chatFriendInfo, () => ({ member_name: '阿海', im: { nickname: '船长' } }))
+    holdMessages(25)
+    open()
+    open()
+    await wait(0)
+  })
+
+  it('opens with the newest page, asked for once', () => {
+    expect(shownTexts()).toEqual(range(16, 25))
+    expect(state.currentConversation.user).toMatchObject({ id: 2, nickname: '船长' })
+    expect(pagesAsked()).toEqual([1])
+  })
+
+  it('shows no message twice when new ones have moved the pages', async () => {
+    for (let id = 26; id <= 37; id++) receive({ ...message(`${id}`), type: 'say', from_id: 2 })
+    holdMessages(37)
+    await im.commit('loadHistory')
+    expect(shownTexts()).toEqual(range(8, 37))
+    await im.commit('loadHistory')
+    await im.commit('loadHistory')
+    expect(shownTexts()).toEqual(range(1, 37))
+  })
+
+  it('ends where a service repeats its last page, and skips rows that hold nothing', async () => {
+    answers.set(config.chatHistory, () => ({ data: [null, message(15), message(16)] }))
+    await im.commit('loadHistory')
+    expect(shownTexts()).toEqual(range(15, 25))
+    await im.commit('loadHistory')
+    expect(pagesAsked()).toEqual([1, 2, 3, 4])
+    expect(state.historyLoading).toBe(false)
+  })
+
+  it('is asked for again when a request hangs', async () => {
+    im.commit('quitCurrentConversation')
+    answers.set(config.chatHistory, never)
+    open()
+    await wait(5000)
+    holdMessages(3)
+    await wait(5000)
+    expect(shownTexts()).toEqual(range(1, 3))
+  })
+
+  it('brings what was missed while the connection was down', async () => {
+    await im.commit('loadHistory')
+    holdMessages(28)
+    receive({ type: 'login' })
+    await wait(0)
+    expect(shownTexts()).toEqual(range(6, 28))
+    holdMessages(60)
+    receive({ type: 'login' })
+    await wait(0)
+    expect(shownTexts()).toEqual(range(51, 60))
+  })
+
+  it('shows no message that was taken back, however its chat was closed', async () => {
+    open()
+    im.commit('changeConversation', { id: 3, user_id: 3 })
+    receive({ type: 'recall', message_id: '25' })
+    open()
+    expect(state.currentConversation.msgList.at(-1)!.message_type).toBe(-1)
+
+    im.commit('quitCurrentConversation')
+    let answerLate = (_page: object) => {}
+    answers.set(config.chatHistory, () => new Promise((resolve) => (answerLate = resolve)))
+    open()
+    im.commit('quitCurrentConversation')
+    answerLate({ data: [message(25)] })
+    await wait(0)
+    expect(state.conversationList.find(({ id }) => id === 2)).toMatchObject({
+      msgList: [],
+      msgPage: 0,
+    })
+  })
+
+  it('belongs to the pinned chat also when that is the first page', async () => {
+    state.conversationList.find(({ id }) => id === 2)!.top = true
+    im.commit('quitCurrentConversation')
+    im.commit('_saveConversationList')
+    const stored = ['conversationList', 'user_info', 'token'].map(
+      (key) => [key, storage.get(key)] as const,
+    )
+    im.commit('logout')
+    for (const [key, value] of stored) storage.set(key, value)
+
+    open()
+    im.commit('init')
+    await wait(0)
+    expect(state.conversationList).toHaveLength(1)
+    expect(state.currentConversation).toMatchObject({ id: 2, top: true, msgPage: 1 })
+  })
+})
+
+describe('the unread counts', () => {
+  const refresh = async () => {
+    im.commit('updateUnread')
+    await wait(500)
+  }
+  const counts = () => state.conversationList.map(({ id, unread }) => [id, unread])
+  const friend = { friend_id: 2, member_name: '阿海', is_disturb: 1, count: 2 }
+
+  beforeEach(async () => {
+    answers.set(config.chatGroupList, () => [
+      { id: 9, name: '足协', is_disturb: 0, count: 5 },
+      { id: 10, name: '直播间', type: 3, is_disturb: 1, count: 4 },
+    ])
+    answers.set(config.chatFriendList, () => [
+      { ...friend, last_msg: message(1) },
+      null,
+      { friend_id: 3, member_name: '小鹿', is_disturb: 1, count: 0 },
+    ])
+    await refresh()
+  })
+
+  it('leave muted and hidden groups out of the badge', () => {
+    expect(counts()).toEqual([
+      [2, 2],
+      [9, 5],
+    ])
+    expect(tabBadges[MESSAGE_TAB]).toBe('2')
+  })
+
+  it('stay when a list cannot be loaded', async () => {
+    answers.delete(config.chatFriendList)
+    answers.set(config.chatGroupList, () => [{ id: 9, name: '足协', is_disturb: 1, count: 6 }])
+    await refresh()
+    expect(counts()).toEqual([
+      [2, 2],
+      [9, 6],
+    ])
+    expect(tabBadges[MESSAGE_TAB]).toBe('8')
+  })
+
+  it('of a member who has left reach nobody', async () => {
+    let answerLate = (_list: object[]) => {}
+    answers.set(config.chatFriendList, () => new Promise((resolve) => (answerLate = resolve)))
+    await refresh()
+    im.commit('logout')
+    answerLate([friend])
+    await wait(0)
+    expect([state.conversationList, state.friendList]).toEqual([[], []])
+    expect(tabBadges[MESSAGE_TAB]).toBeUndefined()
+  })
+})
