@@ -1,4 +1,5 @@
 import type { Call } from './call.ts'
+import { requireCommented } from './records/commentedObjects.ts'
 import {
   addComment,
   type Comment,
@@ -61,6 +62,7 @@ function publish(call: Call, kind: number) {
     object_id: call.number('id', '缺少评论对象'),
     content: decoded(call.text('content', '请输入评论内容')).slice(0, LONGEST),
   }
+  requireCommented(kind, values.object_id, member)
   return addComment(member, values, call.number('parent_id')).id
 }
 

@@ -2,12 +2,10 @@ import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { bodyReportOf, bodyScans, type Person } from '../records/health/bodyMeasures.ts'
 import { healthProfileOf, saveHealthProfile } from '../records/health/healthProfiles.ts'
+import { mayExamineMember, mayExamineStudent } from '../records/health/sentReports.ts'
 import { DEMO_MEMBER, type Member, members } from '../records/members/members.ts'
-import { experts, mayExamine } from '../records/youth/health.ts'
+import { experts } from '../records/youth/health.ts'
 import { ownStudent, students } from '../records/youth/students.ts'
-
-/** Members who have sent somebody their health data in a chat. */
-const SHARED = [{ from: 2, to: DEMO_MEMBER }]
 
 function ownId(call: Call): number {
   const { id } = call.member
@@ -34,19 +32,13 @@ const treadmillTotals = (member: Member) =>
     ? { performancenum: 12, AccumulatedMileage: 46.8, AccumulatedTime: 19_860 }
     : { performancenum: 0, AccumulatedMileage: 0, AccumulatedTime: 0 }
 
-const hasShared = (from: number, to: Member) =>
-  SHARED.some((share) => share.from === from && share.to === to.id)
-
 /** The person whom the call names, if the member may see the results. */
 function examined(call: Call): Person {
   const { member } = call
   const student = students.get(call.number('student_id'))
-  if (student && mayExamine(member, student)) return { student_id: student.id }
+  if (student && mayExamineStudent(member, student)) return { student_id: student.id }
   const person = members.get(call.number('member_id'))
-  const isExpert = experts().some(({ id }) => id === member.id)
-  if (person && (person === member || isExpert || hasShared(person.id, member))) {
-    return { member_id: person.id }
-  }
+  if (person && mayExamineMember(member, person.id)) return { member_id: person.id }
   return refuse('您不能查看该体测报告')
 }
 

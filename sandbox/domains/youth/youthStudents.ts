@@ -3,7 +3,8 @@ import type { Call } from '../../call.ts'
 import { Collection } from '../../records/collection.ts'
 import { moment } from '../../records/seeded.ts'
 import { managedClubs, membershipOf, memberships } from '../../records/youth/clubs.ts'
-import { experts, mayExamine, reportOf, reportsOf } from '../../records/youth/health.ts'
+import { mayExamineStudent, mayReadReport } from '../../records/health/sentReports.ts'
+import { experts, reportOf, reportsOf } from '../../records/youth/health.ts'
 import { classesOf, classNames, gradesOf, schoolList } from '../../records/youth/schools.ts'
 import {
   childDetail,
@@ -82,15 +83,16 @@ function setBody(call: Call) {
   student.birthday = call.text('birthday') || student.birthday
 }
 
-function examinedStudent(call: Call, id: number) {
-  const student = students.get(id)
-  return student && mayExamine(call.member, student) ? student : refuse('您不能查看该学生')
+function examinedStudent(call: Call) {
+  const student = students.get(call.number('id', '请选择学生'))
+  return student && mayExamineStudent(call.member, student) ? student : refuse('您不能查看该学生')
 }
 
 /** A report with its student; from then on it counts as read. */
 function readReport(call: Call) {
   const report = reportOf(call.number('report_id', '请选择报告'))
-  const student = examinedStudent(call, report.student_id)
+  const student = students.get(report.student_id)
+  if (!student || !mayReadReport(call.member, report.id, student)) return refuse('您不能查看该报告')
   const { student_id: _student, ...answer } = report
   report.is_read = 1
   return { ...answer, member_child: childDetail(student) }
@@ -126,8 +128,7 @@ export default answers({
         ...(club && { in_club: membershipOf(club, student)?.status === 1 ? 1 : 0 }),
       }))
     },
-    '/teens_user/member_child/details': (call) =>
-      childDetail(examinedStudent(call, call.number('id', '请选择学生'))),
+    '/teens_user/member_child/details': (call) => childDetail(examinedStudent(call)),
     '/teens_user/member_child/addChild': addStudent,
     '/teens_user/member_child/delete': (call) => {
       const { id } = ownStudent(call, 'id')

@@ -1,6 +1,18 @@
 import { clubOf } from '../clubs.ts'
-import { photo } from '../pictures.ts'
+import { avatar, photo } from '../pictures.ts'
 import { table } from '../table.ts'
+
+/** The card by which a member shows their measurements. */
+const healthCard = (id: number, user_nickname: string) =>
+  JSON.stringify([
+    10003,
+    id,
+    '我的体测报告',
+    '/pictures/report_2.png',
+    0,
+    '',
+    JSON.stringify({ id, user_nickname, avatar: avatar(id, 1) }),
+  ])
 
 /** Chats of the demo member: minutes ago | from | to, "g" before a club's group | type | content | extra. */
 const MESSAGES = `
@@ -11,6 +23,8 @@ const MESSAGES = `
 5740|1|2|0|收到，我带球|
 2890|2|1|0|今天打得过瘾，下次叫上小周|
 2885|1|2|0|好呀，他反手进步好大|
+2880|2|1|5|分享|${healthCard(2, '老船长阿海')}
+2879|2|1|0|昨天量的，你也去测一个|
 1500|2|1|1|${photo('badminton', 3)}|[800,500]
 1499|2|1|0|新拍子到了，你看看|
 1490|1|2|0|颜值可以啊，多少磅？|

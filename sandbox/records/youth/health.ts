@@ -1,7 +1,7 @@
 import type { HealthExpert, HealthReport } from '../../../src/service/teenagers/records.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
-import { type Member, members } from '../members/members.ts'
+import { members } from '../members/members.ts'
 import { moment } from '../seeded.ts'
 import type { Student } from './students.ts'
 
@@ -51,7 +51,3 @@ const EXPERTS = [
 
 export const experts = (): HealthExpert[] =>
   EXPERTS.map((expert) => ({ ...expert, avatar: members.get(expert.id)!.avatar }))
-
-/** Parents see their own students; experts see those whose records they are sent. */
-export const mayExamine = (member: Member, student: Student) =>
-  student.member_id === member.id || EXPERTS.some(({ id }) => id === member.id)
