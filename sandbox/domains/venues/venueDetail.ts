@@ -1,12 +1,13 @@
 import { answers } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { members } from '../../records/members/members.ts'
+import { type Member, members } from '../../records/members/members.ts'
 import { day, newestFirst, Seeded } from '../../records/seeded.ts'
 import { venueCoaches } from '../../records/venues/venueCoaches.ts'
 import { isCollected, toggleCollected } from '../../records/venues/venueCollections.ts'
 import { privateCourses, teamClasses } from '../../records/venues/venueCourses.ts'
 import { venueEvaluations } from '../../records/venues/venueEvaluations.ts'
 import { messagesOf } from '../../records/venues/venueMessages.ts'
+import { isBarred } from '../../records/venues/venueEntry.ts'
 import { siteDay } from '../../records/venues/venueSites.ts'
 import { venueTicket, venueTickets } from '../../records/venues/venueTickets.ts'
 import {
@@ -46,7 +47,8 @@ function gateCounts({ id, type }: Venue) {
 const DAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
 /** When citizens may come to a school ground. */
-function schoolHours({ id, type, worktime }: Venue) {
+function schoolHours(venue: Venue, visitor?: Member) {
+  const { id, type, worktime } = venue
   if (type !== VenueType.school) return { business_time: [], site_time: [], is_black: 0 }
   const price = siteDay(id, day())[0]?.site.price ?? 0
   return {
@@ -60,7 +62,7 @@ function schoolHours({ id, type, worktime }: Venue) {
         is_halt: Number(weekday === 1),
       }
     }),
-    is_black: 0,
+    is_black: Number(isBarred(venue, visitor)),
   }
 }
 
@@ -116,7 +118,8 @@ export default answers({
     '/business/ticket/detail': (call) => venueTicket(call.text('id', '请选择入场券')),
   },
   new: {
-    '/v1/venue/detail': (call) => schoolHours(venueOf(call.text('venue_id', '请选择场馆'))),
+    '/v1/venue/detail': (call) =>
+      schoolHours(venueOf(call.text('venue_id', '请选择场馆')), call.visitor),
     '/v1/venue/evaluate/page': evaluations,
     '/v1/venue/collection/doCollect': (call) =>
       toggleCollected(call.member, venueOf(call.text('venue_id', '请选择场馆')).id),

@@ -1,7 +1,9 @@
 import { refuse } from '../../answers.ts'
+import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import { photo } from '../pictures.ts'
 import { table } from '../table.ts'
+import { wantedNumber } from './quantity.ts'
 
 /** One make of the goods, such as a size. */
 export interface GoodsItem {
@@ -75,15 +77,15 @@ export const mallGoods = new Collection<Goods>(() =>
   }),
 )
 
-/** The goods and the make that a member wants, as long as there are enough of it. */
-export function availableGoods(id: number | string, item_id: number, number: number) {
-  const goods = mallGoods.get(id) ?? refuse('该商品已下架')
+/** The goods that a member wants, of which make and how many, as long as there are enough of it. */
+export function wantedGoods(call: Call) {
+  const goods = mallGoods.get(call.text('goods_id', '请选择商品')) ?? refuse('该商品已下架')
+  const item_id = call.number('item_id')
   const item = item_id ? goods.items.find((one) => one.id === item_id) : goods.items[0]
   if (!item) return refuse('请选择商品规格')
-  if (!Number.isInteger(number) || number < 1) refuse('请选择商品数量')
-  if (number > goods.limit_num) refuse(`每单限购 ${goods.limit_num} 件`)
+  const number = wantedNumber(call, goods.limit_num)
   if (item.stock < number) refuse('库存不足')
-  return { goods, item }
+  return { goods, item, number }
 }
 
 export function takeFromStock(goods: Goods, item: GoodsItem, number: number) {

@@ -2,7 +2,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { addressRecord, ownAddress } from '../addresses.ts'
-import { availableGoods, mallGoods, takeFromStock } from './mallGoods.ts'
+import { mallGoods, takeFromStock, wantedGoods } from './mallGoods.ts'
 import type { Member } from '../members/members.ts'
 import { type Order, placeOrder, sell } from './orders.ts'
 
@@ -10,9 +10,7 @@ const SHOP = '澜翎运动旗舰店'
 
 /** What a member wants of the mall, and where it goes. */
 export function mallOffer(call: Call, member: Member) {
-  const number = call.number('goods_num') || call.number('number') || 1
-  const id = call.text('goods_id', '请选择商品')
-  const { goods, item } = availableGoods(id, call.number('item_id'), number)
+  const { goods, item, number } = wantedGoods(call)
   const address = addressRecord(ownAddress(member, call.text('address_id', '请选择收货地址')))
   const offer = {
     title: SHOP,

@@ -5,6 +5,7 @@ import { refuse } from '../../answers.ts'
 import type { Call, Values } from '../../call.ts'
 import { afterSaleOf, afterSales } from './afterSales.ts'
 import { Collection } from '../collection.ts'
+import { checkCourseWay } from './courseWays.ts'
 import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
 import type { Member } from '../members/members.ts'
@@ -123,6 +124,7 @@ export function submitOrder(call: Call, type = call.number('type', '支付类型
   const venue_id = Number(offer.goodsInfo.venue_id) || 0
   const { coupon, taken, price } = deduct(call, member, { price: offer.price, venue_id })
   const isReduced = price < offer.price
+  if (isReduced) checkCourseWay(offer.goodsInfo, 'money')
   const order = placeOrder(
     member,
     type,
@@ -155,14 +157,23 @@ export function placeOrder(member: Member, type: number, offer: Offer, remark = 
  * provider has taken the money, and the app gets its order information.
  */
 export function payOrder(order: Order, way: string, card_id?: number | string) {
-  if (order.status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
+  checkPayable(order)
+  checkCourseWay(order.goodsInfo, way === 'card' ? 'card' : 'money')
   if (way === 'card') {
     Object.assign(order, payFromCard(order, card_id ?? refuse('请选择会员卡')))
     settle(order, PayType.card)
     return null
   }
   if (way !== 'wxpay' && way !== 'alipay') return refuse('请选择支付方式')
-  return orderInformation(way, order.price, () => settle(order, PayType[way]))
+  return orderInformation(way, order.price, () => {
+    checkPayable(order)
+    settle(order, PayType[way])
+  })
+}
+
+/** The order may have been paid otherwise or cancelled since a payment was begun. */
+function checkPayable(order: Order) {
+  if (cancelLate(order).status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
 }
 
 function settle(order: Order, payType: number) {

@@ -11,7 +11,7 @@ interface Payment {
   /** In yuan. */
   amount: number
   paid: boolean
-  /** What the payment is for becomes paid here, and nowhere else. */
+  /** What the payment is for becomes paid here, and nowhere else; it refuses when that is over. */
   onPaid: () => void
 }
 
@@ -51,8 +51,8 @@ export function completePayment(provider: string, orderInfo: unknown): { transac
   const payment = payments.get(String(fields.prepayid))
   if (payment?.provider !== provider || signature !== sign(fields)) refuse('支付信息无效')
   if (payment.paid) refuse('订单已支付，请勿重复支付')
-  payment.paid = true
   payment.onPaid()
+  payment.paid = true
   return { transaction: `${provider}-${payment.id}` }
 }
 

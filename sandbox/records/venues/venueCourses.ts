@@ -83,6 +83,13 @@ const SMALL = `
 6|十二周塑形小班|gym|1680|3|12|8|1|20:00-21:00|力量区|仅限本馆会员，含三次体测与饮食指导。
 9|周末帆船训练营|sea|1980|3|4|6|0|09:30-11:30|1 号码头|四次出海，结业颁发初级水手证。`
 
+/** Most courses take both. */
+const SOLE_WAYS: Record<string, PayType[]> = {
+  羽毛球公开课: ['1'],
+  燃脂搏击: ['2'],
+  十二周塑形小班: ['2'],
+}
+
 function course(coach_id: string, name: string, scene: string, price: string, index: number) {
   return {
     coach_id: Number(coach_id),
@@ -91,7 +98,7 @@ function course(coach_id: string, name: string, scene: string, price: string, in
     thumbnail: photo(scene as Scene, 200 + index),
     price: Number(price),
     original_price: Math.round(Number(price) * 1.2),
-    pay_type: ['1', '2'] as PayType[],
+    pay_type: SOLE_WAYS[name] ?? (['1', '2'] as PayType[]),
     is_recommend: Number(index % 2 === 0),
   }
 }

@@ -3,11 +3,13 @@ import { refuse } from '../../answers.ts'
 import { cardsOf, grantCard } from '../orders/heldCards.ts'
 import type { Member } from '../members/members.ts'
 import { cents } from '../money.ts'
+import { wantedNumber } from '../orders/quantity.ts'
 import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from '../orders/orders.ts'
 import { day, Seeded } from '../seeded.ts'
 import { CardType, venueCard } from './venueCards.ts'
 import { privateCourses, smallClasses, teamSession } from './venueCourses.ts'
 import { venueCoaches } from './venueCoaches.ts'
+import { checkEntry } from './venueEntry.ts'
 import { BOOKING_RULES, isFree, siteDay } from './venueSites.ts'
 import { venueTicket } from './venueTickets.ts'
 import { type Venue, venueOf } from './venues.ts'
@@ -38,8 +40,9 @@ const entryCode = () => String(Date.now()).slice(-12).padStart(12, '6')
 export const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
 
 sellAtVenue(ORDER_TYPE.VENUE_SITE, {
-  offer(call) {
+  offer(call, member) {
     const venue = venueOf(call.text('venue_id') || call.text('id', '请选择场馆'))
+    checkEntry(venue, member)
     const date = call.text('date', '请选择日期')
     const wanted = call.list('time_id', '请选择场次').map(Number)
     if (wanted.length > BOOKING_RULES.max_count)
@@ -69,10 +72,13 @@ sellAtVenue(ORDER_TYPE.VENUE_SITE, {
   },
 })
 
+const MOST_TICKETS = 20
+
 sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
-  offer(call) {
+  offer(call, member) {
     const ticket = venueTicket(call.text('ticket_id', '请选择入场券'))
-    const number = Math.max(1, Math.trunc(call.number('number')))
+    const number = wantedNumber(call, MOST_TICKETS)
+    checkEntry(venueOf(ticket.venue_id), member)
     const { id, name, images, age_type, effective_day, use_mins } = ticket
     return atVenue(venueOf(ticket.venue_id), {
       price: ticket.price * number,
@@ -99,7 +105,7 @@ sellAtVenue(ORDER_TYPE.VENUE_CARD, {
   offer(call) {
     const card = venueCard(call.text('card_id', '请选择会员卡'))
     const isRecharge = card.type === CardType.recharge
-    const amount = isRecharge ? call.number('amount') || card.price : card.price
+    const amount = isRecharge ? call.number('amount', '请输入充值金额') : card.price
     if (amount < 1 || amount > 10_000) refuse('充值金额应在 1 到 10000 元之间')
     return atVenue(venueOf(card.venue_id), {
       price: amount,
