@@ -66,10 +66,11 @@ export async function downloadFile(request: {
   url: string
   header?: HttpHeaders
 }): Promise<{ statusCode: number; tempFilePath: string }> {
-  const response = await attempt(request.url, { headers: request.header })
-  const content = await response.blob()
-  const file = new File([content], fileNameIn(request.url), { type: content.type })
-  return { statusCode: response.status, tempFilePath: keepFile(file) }
+  return attempt(request.url, { headers: request.header }, async (response) => {
+    const content = await response.blob()
+    const file = new File([content], fileNameIn(request.url), { type: content.type })
+    return { statusCode: response.status, tempFilePath: keepFile(file) }
+  })
 }
 
 /** Lays headers over others; names are compared without case. */
@@ -91,22 +92,37 @@ export function withQuery(url: string, values: Record<string, unknown> = {}): st
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&')
 }
 
-async function send(url: string, init: RequestInit): Promise<HttpResponse<string>> {
-  const response = await attempt(url, init)
-  return {
+const send = (url: string, init: RequestInit): Promise<HttpResponse<string>> =>
+  attempt(url, init, async (response) => ({
     statusCode: response.status,
     data: await response.text(),
     header: Object.fromEntries(response.headers),
-  }
-}
+  }))
 
-async function attempt(url: string, init: RequestInit): Promise<Response> {
+/** Sends a request and reads its answer. Whatever becomes of them, it settles within the time limit. */
+async function attempt<Answer>(
+  url: string,
+  init: RequestInit,
+  read: (response: Response) => Promise<Answer>,
+): Promise<Answer> {
+  const control = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  // The phones' own requests do not hear an abort: the timer has to answer in their place.
+  const timeout = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error('请求超时'))
+      control.abort()
+    }, TIMEOUT)
+  })
   try {
     if (simulation.offline) throw new Error('网络已断开')
-    return await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT) })
+    const answer = fetch(url, { ...init, signal: control.signal }).then(read)
+    return await Promise.race([answer, timeout])
   } catch (error) {
     const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }
     throw failure
+  } finally {
+    clearTimeout(timer)
   }
 }
 
