@@ -45,3 +45,15 @@ test('a refused health profile stays to be corrected', async ({ page, quiet }) =
   await finish()
   await expect(page.getByText('175 CM')).toBeVisible()
 })
+
+test('a back end in trouble does not count as an empty health profile', async ({ page, quiet }) => {
+  await page.route('**/getUserHealthyData', (route) =>
+    route.fulfill({ json: { code: 0, msg: '服务器繁忙', data: null } }),
+  )
+  await page.goto('/packageE/info/healthy')
+  await quiet()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await page.unroute('**/getUserHealthyData')
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('175CM')).toBeVisible()
+})

@@ -192,19 +192,25 @@ test('uploads that fail are left out, in the order of the rest', async () => {
   ])
 })
 
-test('an error report names the failure and nothing private', async () => {
-  answer({
-    [`${url}?mobile=SECRET&id=7`]: { code: 4, msg: '坏了', data: { code: 'SECRET', a: 1 } },
-  })
-  await request.post(`${url}?mobile=SECRET&id=7`, {
-    password: 'SECRET',
-    captcha: 'SECRET',
-    latitude: 'SECRET',
-    idcard_front: 'SECRET',
-    run: { tracklist: ['SECRET'], name: '晨跑' },
-    json: '{"card_pwd":"SECRET","kept":"yes"}',
-  })
+test('an error report names the failure, and nothing that somebody typed or is known of them', async () => {
+  const asked = `${url}?id=7&mobile=13800000001`
+  const typed = {
+    type: 2,
+    order_id: '41',
+    address: { detail: '海韵路8号', name: '林海' },
+    birthday: '1990-01-01',
+    content: '晚上见',
+    js_code: 'ticket',
+    idcard: '330903199001011234',
+  }
+  const known = { nickname: '阿海' }
+  answer({ [asked]: { code: 4, msg: '林海已报名，请拨打 05801234567', data: known } })
+  await request.post(asked, typed)
   const report = reports()
-  expect(report).not.toContain('SECRET')
-  for (const kept of ['坏了', 'id=7', '晨跑', 'yes', '"code": 4']) expect(report).toContain(kept)
+  for (const told of ['id=7', '"type": 2', '"order_id": "41"', '"code": 4', '已报名', 'birthday']) {
+    expect(report).toContain(told)
+  }
+  for (const secret of ['138', '海', '1990', '晚上', 'ticket', '3309', '0580']) {
+    expect(report).not.toContain(secret)
+  }
 })

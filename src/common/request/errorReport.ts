@@ -1,6 +1,7 @@
 import settings from '@settings'
+import { recordOf, type ApiResponse } from '@/common/answers'
 import { sendRequest, type HttpFailure, type HttpResponse } from '@/runtime/http'
-import { cleanText, withoutPrivateValues } from './privateValues'
+import { reportableAddress, reportableMessage, reportableValues } from './reportable'
 import type { RequestOptions } from './types'
 
 interface FailedRequest {
@@ -8,13 +9,16 @@ interface FailedRequest {
   result: HttpResponse | HttpFailure
 }
 
-/** Reports a failed request to the developers' chat, less everything private. */
+/**
+ * Reports a failed request to the developers' chat: where it went, which values it had and what
+ * became of it. What people typed and what the back end knows of them stays out.
+ */
 export function apiError({ options, result }: FailedRequest): void {
   if (!settings.errorWebhook) return
   const { url, method, data } = options
   const report = {
-    options: { url: cleanText(url), method, data: withoutPrivateValues(data) },
-    result: 'statusCode' in result ? readableAnswer(result) : result,
+    options: { url: reportableAddress(url), method, data: reportableValues(data) },
+    result: outcomeOf(result, data),
   }
   const text = `接口请求异常 ${JSON.stringify(report, null, 4)} <at user_id="all">所有人</at>`
   sendRequest({
@@ -24,10 +28,12 @@ export function apiError({ options, result }: FailedRequest): void {
   }).catch(() => {})
 }
 
-/** The answer's own code says what went wrong; codes further inside may be secrets. */
-function readableAnswer({ statusCode, data: answer }: HttpResponse): unknown {
-  // A text may repeat anything of the request.
-  if (typeof answer !== 'object' || !answer) return { statusCode }
-  const code = 'code' in answer ? { code: answer.code } : {}
-  return { statusCode, data: { ...code, ...(withoutPrivateValues(answer) as object) } }
+function outcomeOf(result: HttpResponse | HttpFailure, sent?: object): unknown {
+  if (!('statusCode' in result)) return { errMsg: reportableMessage(result.errMsg, sent) }
+  const answer = recordOf<ApiResponse>(result.data)
+  const code = Number(answer?.code)
+  return {
+    statusCode: result.statusCode,
+    ...(answer && { data: { code, msg: reportableMessage(answer.msg, sent) } }),
+  }
 }

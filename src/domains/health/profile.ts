@@ -1,3 +1,4 @@
+import { parseResponse } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { storedUserInfo } from '@/common/userInfo'
@@ -57,15 +58,14 @@ export const sporttimelist = numbered(
   '有计划、有目的地长期保持训练习惯',
 )
 
-/** Reads the member's health data; sex and birthday are known from the member record, too. */
+/**
+ * Reads the member's health data; sex and birthday are known from the member record, too. Rejects
+ * unless the back end says what there is: an empty profile would invite to overwrite the real one.
+ */
 export async function loadHealthData(): Promise<HealthData> {
   const { id: userid, sex, birthday } = storedUserInfo()
-  const { data: answer } = await request.post<HealthAnswer | null>(
-    `${config.host}/user/body/getUserHealthyData`,
-    { userid },
-  )
-  if (typeof answer?.code !== 'number') throw undefined
-  const { healthyinfo, runrecord } = answer.data ?? {}
+  const response = await request.post(`${config.host}/user/body/getUserHealthyData`, { userid })
+  const { healthyinfo, runrecord } = (await parseResponse<HealthAnswer | null>(response)) ?? {}
   return {
     isKnown: Boolean(healthyinfo),
     profile: {
