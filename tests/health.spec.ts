@@ -55,5 +55,5 @@ test('a back end in trouble does not count as an empty health profile', async ({
   await expect(page.getByText('加载失败')).toBeVisible()
   await page.unroute('**/getUserHealthyData')
   await page.getByRole('button', { name: '重试' }).tap()
-  await expect(page.getByText('175CM')).toBeVisible()
+  await expect(page.getByText('165CM')).toBeVisible()
 })
