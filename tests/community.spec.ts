@@ -17,6 +17,35 @@ test.describe('For a member', () => {
     await expect(row).toContainText(`已有${followers + 1}人关注`)
     expect(requests.filter((url) => url.includes('CollectionDynamic'))).toHaveLength(1)
   })
+
+  test('new posts come on top of what was read further down', async ({ page }) => {
+    let newest = 12
+    await page.route('**/follow/article/list*', async (route) => {
+      const response = await route.fetch()
+      const answer = await response.json()
+      const first =
+        newest - 4 * (Number(new URL(route.request().url()).searchParams.get('page')) - 1)
+      const ids = [0, 1, 2, 3].map((index) => first - index).filter((id) => id > 0)
+      const [post] = answer.data.items
+      const items = ids.map((id) => ({ ...post, id, title: `第${id}篇` }))
+      await route.fulfill({ response, json: { ...answer, data: { items } } })
+    })
+    await page.goto('/pages/community/new')
+    await page.getByRole('button', { name: '关注', exact: true }).first().click()
+    const titles = page.locator('.follow-pane__posts').getByText(/^第\d+篇$/)
+    const numbers = async () =>
+      (await titles.allInnerTexts()).map((title) => parseInt(title.slice(1)))
+    const numbersFrom = (from: number) => Array.from({ length: from }, (_, index) => from - index)
+    await expect(async () => {
+      await titles.last().scrollIntoViewIfNeeded()
+      expect(await numbers()).toEqual(numbersFrom(12))
+    }).toPass()
+
+    newest = 14
+    await page.getByRole('button', { name: '我的' }).click()
+    await page.getByRole('button', { name: '社区' }).click()
+    await expect.poll(numbers).toEqual(numbersFrom(14))
+  })
 })
 
 test('A visitor looks around, and logs in to follow', async ({ page, quiet }) => {
@@ -41,4 +70,24 @@ test('A search finds clubs by name and is remembered', async ({ page, quiet }) =
   await quiet()
   await page.getByRole('button', { name: '羽毛球' }).click()
   await expect(page.getByRole('tab', { name: '动态' })).toBeVisible()
+})
+
+test('Text that was typed but not searched for changes no list', async ({ page, quiet }) => {
+  await page.goto('/packageC/topic/square')
+  await quiet()
+  await page.getByRole('searchbox').fill('没有这样的话题')
+  const asked = page.waitForRequest('**/article/topic/list*')
+  await page.getByRole('tab').nth(2).click()
+  expect((await asked).url()).not.toContain('keyword')
+})
+
+test('A topic without introduction says so', async ({ page, quiet }) => {
+  await page.route('**/TopicDynamicDetail', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, tips: null } } })
+  })
+  await page.goto('/packageB/topicdetail/topicdetail?id=1')
+  await quiet()
+  await expect(page.getByText('话题介绍：暂无介绍')).toBeVisible()
 })

@@ -31,6 +31,7 @@ export function watchBottom(
 
   const resizes = new ResizeObserver(() => {
     if (scroller.scrollHeight < askedAt - LOADING_SIGN) askedAt = 0
+    wasNear &&= isNear()
     if (isNear() && scroller.scrollHeight > askedAt) ask()
   })
   const children = new MutationObserver(observe)
