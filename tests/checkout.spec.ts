@@ -1,8 +1,11 @@
 import type { Page, Request } from '@playwright/test'
+import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
+
+const SELLING_PAGE = '/packageE/help/help'
 
 const ticket = {
   goodsInfo: {
@@ -17,8 +20,23 @@ const bottle = {
   orderInfo: { type: 44, goods_type: 1, goods_id: 1 },
 }
 
-const openCheckout = (page: Page, paydata: object) =>
-  page.goto(pageAddress('/packageB/pay/pay', { paydata }))
+interface HandOff {
+  goodsInfo: CheckoutGoods
+  orderInfo: OrderRequest
+}
+
+/** Hands a purchase to the checkout, as a selling page does. */
+async function openCheckout(page: Page, handOff: HandOff) {
+  await page.goto(SELLING_PAGE)
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+  await buy(page, handOff)
+}
+
+const buy = (page: Page, handOff: HandOff) =>
+  page.evaluate(({ goodsInfo, orderInfo }) => {
+    const { checkoutAddress, openPage } = window.lanling!
+    return openPage(checkoutAddress(goodsInfo, orderInfo))
+  }, handOff)
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -31,8 +49,15 @@ function submissions(page: Page): Record<string, unknown>[] {
   return bodies
 }
 
-const price = (page: Page) => page.locator('.checkout__price')
+const price = (page: Page) => page.locator('.price-foot__price')
 const orderPage = (page: Page) => page.locator('[data-page="packageE/order/detail"]')
+
+const fundOf = async (page: Page) => {
+  const answer = await page.evaluate(() =>
+    window.lanling!.api.get(window.lanling!.config.memberInfo),
+  )
+  return (answer as { fund: number }).fund
+}
 
 test('The sports fund pays a ticket, with the discount that the venue gives', async ({ page }) => {
   const sent = submissions(page)
@@ -43,6 +68,101 @@ test('The sports fund pays a ticket, with the discount that the venue gives', as
   await expect(page.getByText('支付成功')).toBeVisible()
   await expect(orderPage(page)).toBeVisible()
   expect(sent).toEqual([expect.objectContaining({ ticket_id: 1, number: 1, use_fund: 1 })])
+})
+
+test('An order whose answer is lost is placed and paid once', async ({ page, faults }) => {
+  const sent = submissions(page)
+  await openCheckout(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  await page.route(
+    '**/order/submit',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await press(page, '提交订单')
+  await expect(page.getByText('没有收到下单结果')).toBeVisible()
+  faults.length = 0
+
+  await page.goBack()
+  await buy(page, ticket)
+  await expect(page.getByText('再次提交时会先查找那一笔')).toBeVisible()
+  await press(page, '提交订单')
+  await expect(page.getByText('您已提交过该订单')).toBeVisible()
+  await expect(orderPage(page)).toContainText('已支付')
+  expect(sent).toHaveLength(1)
+  expect(await fundOf(page)).toBe(237.5)
+})
+
+test('An order that never arrived is placed with the next try', async ({ page, faults }) => {
+  const sent = submissions(page)
+  await openCheckout(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  await page.route('**/order/submit', (route) => route.abort(), { times: 1 })
+  await press(page, '提交订单')
+  await expect(page.getByText('没有收到下单结果')).toBeVisible()
+  faults.length = 0
+  await press(page, '提交订单')
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(sent).toHaveLength(2)
+  expect(await fundOf(page)).toBe(237.5)
+})
+
+test('An order outlives the checkout that submitted it', async ({ page }) => {
+  const sent = submissions(page)
+  await openCheckout(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  let answer = () => {}
+  await page.route('**/order/submit', async (route) => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    await route.continue()
+  })
+  await press(page, '提交订单')
+  await expect.poll(() => sent.length).toBe(1)
+  await page.goBack()
+  await buy(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  await press(page, '提交订单')
+  answer()
+  await expect(orderPage(page)).toContainText('已支付')
+  expect(sent).toHaveLength(1)
+})
+
+test('An order of which nobody knows whether it is paid is not paid again', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/order/checkPaid', (route) => route.abort())
+  await openCheckout(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  await press(page, '提交订单')
+  await expect(orderPage(page)).toContainText('已支付')
+  await expect(page.getByText('澜翎收银台')).toBeHidden()
+  faults.length = 0
+})
+
+test('The checkout says what it could not load, and loads it with the next try', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/order/getFundDiscount*', (route) => route.abort(), { times: 1 })
+  await page.route('**/availableLists*', (route) => route.abort(), { times: 1 })
+  await openCheckout(page, ticket)
+  await expect(page.getByText('优惠券、运动基金加载失败')).toBeVisible()
+  await expect(price(page)).toHaveText('¥25.00')
+  faults.length = 0
+  await press(page, '重试')
+  await expect(price(page)).toHaveText('¥0.00')
+  await expect(page.getByText('加载失败')).toBeHidden()
+})
+
+test('A link from outside buys nothing', async ({ page }) => {
+  const cheap = { ...ticket, goodsInfo: { ...ticket.goodsInfo, price: 0 } }
+  await page.goto(pageAddress('/packageB/pay/pay', { paydata: cheap }))
+  await expect(page.getByText('支付类型错误')).toBeVisible()
+  await expect(page.getByRole('button', { name: '提交订单' })).toBeDisabled()
 })
 
 test('A refused order keeps its coupon; the next one is sent once and paid later', async ({
@@ -94,7 +214,11 @@ test('Goods go to an address that is added on the way', async ({ page }) => {
   await page.getByRole('button', { name: /周小舟/ }).click()
 
   await expect(page.locator('.delivery-address')).toContainText('海滨公园东门 18 号')
-  await page.locator('.van-stepper__plus').click({ clickCount: 4 })
+  const count = page.getByRole('spinbutton')
+  await count.fill('')
+  await count.pressSequentially('2')
+  await expect(price(page)).toHaveText('¥178.00')
+  await count.pressSequentially('0')
   await expect(price(page)).toHaveText('¥267.00')
   await press(page, '提交订单')
   await expect(page.locator('.paycenter')).toContainText('¥267.00')

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
 import { pageTable } from '../src/pageTable.ts'
 import { expect, test } from './appTest.ts'
-import { pageQueries } from './pageQueries.ts'
 
 const GROUP = 25
 const paths = Object.keys(pageTable)
@@ -18,7 +17,7 @@ for (let start = 0; start < paths.length; start += GROUP) {
     await quiet()
     const faultsByPage: Record<string, string[]> = {}
     for (const path of group) {
-      await open(page, `/${path}?${pageQueries[path] ?? 'id=1'}`)
+      await open(page, `/${path}?id=1`)
       await quiet()
       if (await isBlank(page)) faults.push('The screen is blank')
       if (faults.length) faultsByPage[path] = faults.splice(0)

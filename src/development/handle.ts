@@ -1,4 +1,7 @@
+import { api } from '@/common/api'
+import { config } from '@/common/config'
 import { im } from '@/common/im'
+import { checkoutAddress } from '@/domains/paying/checkout'
 import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
@@ -10,11 +13,14 @@ import { storage } from '@/runtime/storage'
 /** What browser tests, the console and the panel may reach of the app; production builds lack it. */
 const handle = {
   ...pages,
+  api,
   bus,
+  config,
   im,
   simulation,
   storage,
   device: UniAppService,
+  checkoutAddress,
   choosePlace,
   openPlace,
   requestPayment,

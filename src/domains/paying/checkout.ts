@@ -36,12 +36,32 @@ export interface CheckoutGoods {
   [particular: string]: any
 }
 
+/** What a selling page hands to the checkout. */
+export interface HandOff {
+  goodsInfo: CheckoutGoods
+  orderInfo: OrderRequest
+}
+
+/** The hand-offs of this run, as the checkout's address carries them. */
+const handOffs = new Set<string>()
+
 /**
  * The address of the checkout for one purchase:
  * `this.$tool.topages(checkoutAddress(goods, { type: this.$enum.ORDER_TYPE.MATCH.value, match_id }))`
  */
-export const checkoutAddress = (goodsInfo: CheckoutGoods, orderInfo: OrderRequest) =>
-  pageAddress('/packageB/pay/pay', { paydata: { goodsInfo, orderInfo } })
+export function checkoutAddress(goodsInfo: CheckoutGoods, orderInfo: OrderRequest): string {
+  const handOff: HandOff = { goodsInfo, orderInfo }
+  const paydata = JSON.stringify(handOff)
+  handOffs.add(paydata)
+  return pageAddress('/packageB/pay/pay', { paydata })
+}
+
+/**
+ * What one of the app's pages has handed over: it names the price that the back end gave. A text from
+ * anywhere else could ask for less than is then taken, and is no hand-off.
+ */
+export const handedOver = (paydata = ''): HandOff | undefined =>
+  handOffs.has(paydata) ? JSON.parse(paydata) : undefined
 
 /** Where a member pays an order that was submitted before, in place of a second one. */
 export const unpaidOrderAddress = (type: number, id: number | string) =>
