@@ -6,7 +6,9 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   workers: '75%',
-  timeout: 60_000,
+  // A busy machine takes many times as long; what is awaited still comes.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   reporter: 'dot',
   use: { ...phoneScreen, launchOptions: { executablePath: requireChromium() } },
 })

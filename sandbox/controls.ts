@@ -4,6 +4,7 @@ import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
 import { Refusal } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
+import { switchMourning } from './records/mourning.ts'
 import { completePayment } from './records/orders/payments.ts'
 import { smsCodes } from './records/members/smsCodes.ts'
 
@@ -17,6 +18,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'GET /sandbox/errors': () => errorReports,
   'GET /sandbox/sms': () => smsCodes.all,
   'POST /sandbox/reset': resetRecords,
+  'POST /sandbox/mourning': switchMourning,
   'POST /sandbox/pay': takePayment,
 }
 

@@ -1,14 +1,14 @@
-import { answers, refuse } from '../answers.ts'
+import settings from '../../settings/local.ts'
+import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
 import { activities } from '../records/activities.ts'
-import { type Article, articles, news } from '../records/articles.ts'
 import { type Campaign, campaigns, marathons } from '../records/campaigns.ts'
 import { regionTree } from '../records/regions.ts'
-import type { Collection } from '../records/collection.ts'
 import { competitions } from '../records/competitions.ts'
-import { isMarked, setMark } from '../records/marks.ts'
+import { isMarked } from '../records/marks.ts'
 import { type Member, memberCard, members } from '../records/members/members.ts'
+import { isMourning } from '../records/mourning.ts'
 import { photo } from '../records/pictures.ts'
 import { day } from '../records/seeded.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
@@ -18,19 +18,27 @@ import { venueCards } from '../records/venues/venueCards.ts'
 import { venueCoaches } from '../records/venues/venueCoaches.ts'
 import { type Venue, venueOf, venues } from '../records/venues/venues.ts'
 
-const inApp = 2
+/** What a banner's address names. */
+const BannerType = { page: 2, tab: 3, web: 4 }
 
-const banner = (id: number, pic: string, url: string) => ({ id, pic, type: inApp, url })
+const banner = (id: number, pic: string, url: string, type = BannerType.page) => ({
+  id,
+  pic,
+  type,
+  url,
+})
 
 function firstScreen() {
   const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
   return {
-    mourning: false,
+    mourning: isMourning(),
     loginbic: '',
     swiperlist: [
       banner(1, photo('running', 501), '/packageA/activity/competition-detail?id=2'),
       banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
       banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
+      banner(6, photo('park', 506), '/pages/community/new', BannerType.tab),
+      banner(7, photo('stadium', 507), `${settings.officialSite}/events`, BannerType.web),
     ],
     actionswiperlist: [
       banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
@@ -91,35 +99,6 @@ function campaignRow(campaign: Campaign, viewer?: Member) {
     count_join: guests + joined.length,
     is_join: isMarked(joined, viewer),
     battle: { id: campaign.rule.type_id, type: campaign.rule.type },
-  }
-}
-
-const articleRow = ({ liked_by, likes, ...article }: Article, viewer?: Member) => ({
-  ...article,
-  thumbnail: article.image,
-  likes: likes + liked_by.length,
-  is_like: Boolean(isMarked(liked_by, viewer)),
-})
-
-/** The answers of one library of texts. */
-const reading = (path: string, texts: Collection<Article>) => {
-  const named = (call: Call) => texts.get(call.number('id', '请选择文章')) ?? refuse('文章不存在')
-  return {
-    [`${path}/page`]: (call: Call) => {
-      const category = call.number('category_id')
-      const found = texts.filter(({ category_id }) => !category || category_id === category)
-      return call.page(found.map((text) => articleRow(text, call.visitor)))
-    },
-    [`${path}/detail`]: (call: Call) => {
-      const text = named(call)
-      text.views += 1
-      return articleRow(text, call.visitor)
-    },
-    [`${path}/doLike`]: (call: Call) => {
-      const { member } = call
-      const { liked_by } = named(call)
-      setMark(liked_by, member, !isMarked(liked_by, member))
-    },
   }
 }
 
@@ -187,7 +166,5 @@ export default answers({
           count_teach: 40 + id * 13,
         })),
       ),
-    ...reading('/v1/news', news),
-    ...reading('/v1/sport/article', articles),
   },
 })

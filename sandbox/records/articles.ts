@@ -13,6 +13,7 @@ export interface Article {
   create_time: string
   views: number
   liked_by: number[]
+  collected_by: number[]
   likes: number
   category_id: number
 }
@@ -43,6 +44,7 @@ const library = (name: string, texts: string) =>
       create_time: moment(-index, '09:20'),
       views: seeded.between(300, 9000),
       liked_by: [],
+      collected_by: [],
       likes: seeded.between(8, 260),
       category_id: (index % 3) + 1,
     }))

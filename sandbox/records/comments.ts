@@ -39,6 +39,7 @@ const REPLIES = ['欢迎欢迎，现场有人带。', '可以的，放心来！'
 
 const SEEDED: [kind: number, objects: number][] = [
   [CommentKind.post, 20],
+  [CommentKind.news, 6],
   [CommentKind.competition, 6],
   [CommentKind.activity, 9],
   [CommentKind.youthPost, 24],

@@ -20,6 +20,13 @@ export const onLoginChange = (listener: (change: LoginChange) => void) =>
 
 const tellChange = (change: LoginChange) => listeners.forEach((listener) => listener(change))
 
+let refusals = 0
+
+/** How often the back end has answered that it needs a login. */
+export const loginRefusals = () => refusals
+
+export const noteLoginRefusal = () => void (refusals += 1)
+
 /** The login token; empty for visitors. */
 export const storedToken = () => storage.get<string>('token') ?? ''
 

@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/common/answers'
 import { config } from '@/common/config'
-import { endLogin, storedToken } from '@/common/login'
+import { endLogin, noteLoginRefusal, storedToken } from '@/common/login'
 import { askForRealName } from './realName'
 
 const LOGIN_OVER = 10001
@@ -8,7 +8,9 @@ const REAL_NAME_NEEDED = 10002
 
 /** Ends the login that the back end refused; a newer one stays. */
 export function endRefusedLogin(answer?: ApiResponse, sentToken = storedToken()): void {
-  if (answer?.code === LOGIN_OVER && sentToken === storedToken()) endLogin()
+  if (answer?.code !== LOGIN_OVER) return
+  noteLoginRefusal()
+  if (sentToken === storedToken()) endLogin()
 }
 
 /** Acts on the codes that concern every page; false when the caller is not to see the answer. */

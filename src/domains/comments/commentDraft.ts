@@ -1,0 +1,96 @@
+import { reactive } from 'vue'
+import { recentEmojis } from '@/common/im/emojis'
+import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
+import { hideKeyboard } from '@/runtime/keyboard'
+
+/** Whether the input is closed, takes text or offers emojis. */
+export const inputCommentTypeMap = { NONE: 0, FOUCS: 1, ENJOY: 2 } as const
+
+type InputState = (typeof inputCommentTypeMap)[keyof typeof inputCommentTypeMap]
+
+/** The emoji button takes the focus first; then the panel stays. */
+const BLUR_TIME = 110
+const PUBLISH_PAUSE = 300
+
+export interface CommentDraft {
+  inputCommentType: InputState
+  placeholder: string
+  content: string
+  recentenjoylist: string[]
+  publishing: SubmitGuard
+  /** Opens the input for an answer to somebody, or for a comment. */
+  open(placeholder: string): void
+  close(): void
+  focused(): void
+  blurred(): void
+  switchEmojis(): void
+  addEmoji(emoji: string): void
+  /** Publishes once the taps have ended; a refused text stays. */
+  publish(): void
+}
+
+interface DraftOptions {
+  /** Sends the text; rejects when it was not accepted. */
+  send(content: string): Promise<unknown>
+  refused?(reason: unknown): void
+  /** Puts an emoji among the recent ones and answers them. */
+  remember(emoji: string): string[]
+  /** Stands in the closed input. */
+  placeholder?: string
+}
+
+/** The text of a comment while it is written; `CommentInput` shows it. */
+export function commentDraft({
+  send,
+  refused,
+  remember,
+  placeholder = '',
+}: DraftOptions): CommentDraft {
+  const { NONE, FOUCS, ENJOY } = inputCommentTypeMap
+  let pause: ReturnType<typeof setTimeout>
+
+  const draft: CommentDraft = reactive({
+    inputCommentType: NONE as InputState,
+    placeholder,
+    content: '',
+    recentenjoylist: recentEmojis('enjoy'),
+    publishing: submitGuard(),
+
+    open(hint: string) {
+      Object.assign(draft, { placeholder: hint, inputCommentType: FOUCS })
+    },
+    close() {
+      Object.assign(draft, { placeholder, inputCommentType: NONE })
+      hideKeyboard()
+    },
+    focused() {
+      draft.inputCommentType = FOUCS
+    },
+    blurred() {
+      if (draft.content) return
+      setTimeout(() => {
+        if (!draft.content && draft.inputCommentType !== ENJOY) draft.inputCommentType = NONE
+      }, BLUR_TIME)
+    },
+    switchEmojis() {
+      draft.placeholder = ''
+      draft.inputCommentType = draft.inputCommentType === ENJOY ? FOUCS : ENJOY
+    },
+    addEmoji(emoji: string) {
+      draft.content += emoji
+      draft.recentenjoylist = remember(emoji)
+    },
+    publish() {
+      clearTimeout(pause)
+      pause = setTimeout(() => {
+        void draft.publishing.run(async () => {
+          await send(draft.content)
+          draft.content = ''
+          draft.publishing.free()
+          draft.close()
+        }, refused)
+      }, PUBLISH_PAUSE)
+    },
+  })
+  return draft
+}

@@ -1,0 +1,71 @@
+import { reactive } from 'vue'
+import { messageOf } from '@/common/answers'
+import { loginRefusals } from '@/common/login'
+
+/** What a page is about, from the first request until it is there. */
+export interface FirstLoad<Content> {
+  /** Undefined until an answer brought it. */
+  content?: Content
+  loading: boolean
+  /** Why the last reading failed, for the user; empty after an answer. */
+  failure: string
+  /** The back end wants to know who asks. */
+  needsLogin: boolean
+  /** The back end answered, and there is nothing. */
+  readonly missing: boolean
+  /** Reads again; what is there stays until the answer comes. */
+  reload(): Promise<void>
+  /** Starts anew for another day, tab or city: nothing of the former one stays, nor does its answer count. */
+  restart(): Promise<void>
+}
+
+/**
+ * Makes a first load for the `data` of a page; `PageContent` shows it. Reading never rejects. The latest
+ * reading counts, and a fault in the page's own code reaches the console.
+ *
+ *     data() { return { venue: firstLoad<Venue>(() => this.readVenue()) } },
+ *     load() { void this.venue.reload() },
+ *     methods: { async readVenue() { return recordOf<Venue>(await this.$api.get(address, { id })) } }
+ */
+export function firstLoad<Content>(
+  read: () => Promise<Content | null | undefined>,
+): FirstLoad<Content> {
+  let latest = 0
+  let answered = false
+
+  const load = reactive({
+    content: undefined,
+    loading: false,
+    failure: '',
+    needsLogin: false,
+    get missing(): boolean {
+      return answered && !load.loading && !load.failure && load.content === undefined
+    },
+    reload,
+    restart() {
+      load.content = undefined
+      return reload()
+    },
+  }) as FirstLoad<Content>
+
+  async function reload(): Promise<void> {
+    const asked = ++latest
+    const refusals = loginRefusals()
+    Object.assign(load, { loading: true, failure: '', needsLogin: false })
+    try {
+      const content = await read()
+      if (asked !== latest) return
+      answered = true
+      load.content = content ?? undefined
+    } catch (reason) {
+      if (reason instanceof Error) console.error(reason)
+      if (asked !== latest) return
+      const failure = reason instanceof Error ? '页面出错了' : messageOf(reason)
+      Object.assign(load, { failure, needsLogin: loginRefusals() > refusals })
+    } finally {
+      if (asked === latest) load.loading = false
+    }
+  }
+
+  return load
+}

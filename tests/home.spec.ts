@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const shown = (page: Page) => page.locator('[data-page]').filter({ visible: true }).last()
+
+async function chooseCity(page: Page, name: string) {
+  await shown(page).getByRole('navigation').getByRole('button').first().tap()
+  await shown(page).getByText(name, { exact: true }).tap()
+  await expect(shown(page).getByRole('navigation').getByText(name)).toBeVisible()
+}
+
+test('Each city has its own page', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByText('场地推荐')).toBeVisible()
+  await expect(page.getByText('体育资讯')).toHaveCount(0)
+
+  await chooseCity(page, '上海')
+  await expect(page.getByText('体育资讯')).toBeVisible()
+  await expect(page.getByText('场地推荐')).toHaveCount(0)
+
+  await page.reload()
+  await expect(page.getByText('上海')).toBeVisible()
+  await expect(page.getByText('体育资讯')).toBeVisible()
+})
+
+test('What is still answered for the former city does not come into the new one', async ({
+  page,
+}) => {
+  await page.goto('/')
+  await expect(page.getByText('场地推荐')).toBeVisible()
+  let release = () => {}
+  const held = new Promise<void>((resolve) => (release = resolve))
+  const isFormer = (headers: Record<string, string>) => headers['xx-city-code'] === '330200'
+  await page.route('**/v1/venue/page*', async (route) => {
+    if (isFormer(route.request().headers())) await held
+    await route.continue().catch(() => {})
+  })
+  const asked = page.waitForRequest((request) => request.url().includes('/v1/venue/page'))
+  await chooseCity(page, '宁波')
+  await asked
+  await chooseCity(page, '上海')
+  await expect(page.getByText('体育资讯')).toBeVisible()
+  const answered = page.waitForResponse((response) => response.url().includes('/v1/venue/page'))
+  release()
+  await answered
+  await expect(page.getByText('场地推荐')).toHaveCount(0)
+})
+
+test('A news article is liked, discussed and answered', async ({ page }) => {
+  await page.goto('/packageB/news/detail?id=3&newsTitle=城市资讯')
+  const like = page.getByRole('button', { name: '点赞' }).last()
+  await expect(like).toHaveText(/\d/)
+  const likes = Number(await like.textContent())
+  await like.tap()
+  await expect(like).toHaveText(String(likes + 1))
+
+  await page.getByRole('button', { name: '你想说点什么' }).tap()
+  const field = page.getByRole('textbox', { name: '评论' })
+  await field.fill('周末一起去')
+  await page.route(
+    '**/comment/doSend',
+    (route) => route.fulfill({ json: { code: 0, msg: '太快了' } }),
+    {
+      times: 1,
+    },
+  )
+  const publish = page.getByRole('button', { name: '发布' })
+  const refused = page.waitForResponse('**/comment/doSend')
+  await publish.tap()
+  await refused
+  await expect(publish).toBeEnabled()
+  await expect(field).toHaveValue('周末一起去')
+  await publish.tap()
+  const own = page.locator('li').filter({ hasText: '周末一起去' })
+  await expect(own).toBeVisible()
+
+  await own.getByRole('button', { name: '回复' }).tap()
+  await field.fill('算我一个')
+  await publish.tap()
+  await expect(own.getByText('算我一个')).toBeVisible()
+})
