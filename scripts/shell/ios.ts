@@ -18,7 +18,7 @@ const entries: Record<string, string> = {
     Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`]),
   ),
   CFBundleDevelopmentRegion: '<string>zh_CN</string>',
-  UIBackgroundModes: '<array><string>location</string></array>',
+  UIBackgroundModes: '<array><string>location</string><string>audio</string></array>',
   NSAppTransportSecurity: `<dict><key>NSAllowsLocalNetworking</key><${isLocal}/></dict>`,
 }
 
