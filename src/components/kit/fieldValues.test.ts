@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest'
-import { regionRecord, shownValue } from './fieldValues'
+import { labelsIn, regionRecord, shownValue } from './fieldValues'
 
 const options = [
   { label: '男子组', value: '2' },
@@ -30,4 +30,12 @@ it('completes the short codes of a region', () => {
     district_code: '120101',
   })
   expect(regionRecord(region, true)).not.toHaveProperty('district_code')
+})
+
+test.each([
+  ['羽毛球双打,足球', ['足球', '羽毛球双打']],
+  ['双打、羽毛球双打', ['羽毛球双打', '双打']],
+  ['', []],
+])('"%s" names %o', (text, named) => {
+  expect(labelsIn(text, ['足球', '羽毛球双打', '羽毛球', '双打'])).toEqual(named)
 })

@@ -35,3 +35,15 @@ export function regionRecord(region: Region[], hideArea = false) {
     ...(!hideArea && { district: district?.label ?? '', district_code: district?.value ?? '' }),
   }
 }
+
+/** The labels that a text names; a label that is only part of a longer one is not meant. */
+export function labelsIn(text: string, labels: string[]): string[] {
+  let rest = text
+  const named = new Set<string>()
+  for (const label of labels.toSorted((one, other) => other.length - one.length)) {
+    if (!label || !rest.includes(label)) continue
+    named.add(label)
+    rest = rest.replaceAll(label, '\n')
+  }
+  return labels.filter((label) => named.has(label))
+}

@@ -5,6 +5,9 @@ import zirConfrimInput from './zirConfrimInput.vue'
 import zirSearchBar from './zirSearchBar.vue'
 import zirTabItem from './zirTabItem.vue'
 import zirTitleContent from './zirTitleContent.vue'
+import zqstInput from './zqstInput.vue'
+
+vi.mock('@/service', () => ({ CommonService: {}, UniAppService: {} }))
 
 /** Shows a control; its `props` can be changed afterwards. */
 function show(control: Component, values: Record<string, unknown> = {}) {
@@ -12,6 +15,7 @@ function show(control: Component, values: Record<string, unknown> = {}) {
   const app = createApp({ render: () => h(control, { ...props }) })
   app.component('Icon', { render: () => null })
   app.config.globalProperties.sheetLayer = () => document.body
+  app.config.globalProperties.Image = (address) => address ?? ''
   const element = document.createElement('div')
   app.mount(element)
   const find = <Kind extends HTMLElement>(selector: string) => element.querySelector<Kind>(selector)
@@ -135,4 +139,13 @@ it('searches for nothing once the search bar is emptied', async () => {
     ['cancel', ''],
     ['search', ''],
   ])
+})
+
+it('leaves the pictures of a form as they are, however long their addresses', () => {
+  const onChange = vi.fn()
+  const value = ['front', 'back'].map((side) => `https://files.example/${'x'.repeat(90)}/${side}`)
+  const items = [{ name: '正面' }, { name: '反面' }]
+  const { element } = show(zqstInput, { type: 'uploadImage', value, items, onChange })
+  expect(onChange).not.toHaveBeenCalled()
+  expect(element.innerHTML).toContain(value[1])
 })
