@@ -6,6 +6,7 @@ import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { firstLoad } from './scripts/firstLoad.ts'
 import { iconFont } from './scripts/iconFont.ts'
+import { markTapped } from './scripts/markTapped.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -21,7 +22,7 @@ const controlStyles = readdirSync(here('./node_modules/vant/es'))
 
 export default defineConfig({
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
     iconFont,
     Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
   ],
