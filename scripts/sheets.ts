@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync } from 'node:fs'
 import { pageTable } from '../src/pageTable.ts'
-import { pageQueries } from '../tests/pageQueries.ts'
 import type { Phone } from './phone.ts'
 
 const PER_SHEET = 12
@@ -27,7 +26,7 @@ export async function drawSheets(phone: Phone, folder: string, part = ''): Promi
 
 async function take({ page, messages, quiet }: Phone, path: string): Promise<Shot> {
   messages.length = 0
-  const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
+  const address = `/${path}?id=1`
   await page.evaluate((address) => window.lanling!.relaunch(address), address)
   await quiet()
   await page.waitForTimeout(300)
