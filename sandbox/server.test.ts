@@ -56,6 +56,21 @@ describe('the sandbox', () => {
     })
   })
 
+  it('refuses a token that was renewed, and all of them after a new password', async () => {
+    const codeOf = async (token: string) =>
+      (await read('/new/api/v1/member/info', { headers: { 'XX-Token': token } })).body.code
+    const first = 'sandbox-member-1'
+    const renewal = { refresh_token: first }
+    const { body } = await post('/main/api/user/public/resetToken', renewal, { 'XX-Token': first })
+    expect([await codeOf(first), await codeOf(body.data.token)]).toEqual([10001, 1])
+
+    const phone = '13800000001'
+    await post('/main/api/v1/user/account/sendSmsCode', { type: 1, phone })
+    const [{ code: captcha }] = (await read('/sandbox/sms')).body
+    await post('/main/api/user/Public/passwordReset', { phone, captcha, password: 'another1' })
+    expect(await codeOf(body.data.token)).toBe(10001)
+  })
+
   it('stores an upload only with an upload token, and gives it back', async () => {
     const upload = (token: string) => {
       const body = new FormData()

@@ -8,7 +8,7 @@ import {
 } from '../../records/members/messengerBindings.ts'
 import { type Member, members, ownRecord, registerMember } from '../../records/members/members.ts'
 import { checkSmsCode, sendSmsCode } from '../../records/members/smsCodes.ts'
-import { endToken, grantToken } from '../../records/members/tokens.ts'
+import { endToken, endTokensOf, grantToken } from '../../records/members/tokens.ts'
 
 const loginAnswer = (member: Member) => ({
   token: grantToken(member),
@@ -59,11 +59,14 @@ export default answers({
     '/user/Public/passwordReset': (call) => {
       const password = call.text('password', '请输入新密码')
       if (password.length < 6) refuse('密码至少6位')
-      forgetfulMember(call, true).password = password
+      const member = forgetfulMember(call, true)
+      member.password = password
+      endTokensOf(member)
     },
     '/user/public/resetToken': (call) => {
-      const { member } = call
-      if (call.text('refresh_token') !== call.token) refuse('登录凭证不匹配')
+      const { member, token } = call
+      if (call.text('refresh_token') !== token) refuse('登录凭证不匹配')
+      endToken(token)
       return { token: grantToken(member) }
     },
     '/user/Public/logout': (call) => {

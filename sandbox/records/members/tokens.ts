@@ -4,7 +4,11 @@ import { type Member, members } from './members.ts'
 
 const FIXED_TOKEN = /^sandbox-member-(\d+)$/
 const ownerByToken = new Map<string, number>()
-onReset(() => ownerByToken.clear())
+const endedTokens = new Set<string>()
+onReset(() => {
+  ownerByToken.clear()
+  endedTokens.clear()
+})
 
 export function grantToken(member: Member): string {
   const token = randomBytes(24).toString('hex')
@@ -12,15 +16,17 @@ export function grantToken(member: Member): string {
   return token
 }
 
-/** The token "sandbox-member-1" always stands for member 1, and so on: tests start logged in. */
+/** The token "sandbox-member-1" stands for member 1 from the start, and so on: tests start logged in. */
 export function memberOfToken(token: string): Member | undefined {
+  if (endedTokens.has(token)) return undefined
   const id = FIXED_TOKEN.exec(token)?.[1] ?? ownerByToken.get(token)
   return id ? members.get(id) : undefined
 }
 
-export const endToken = (token: string) => ownerByToken.delete(token)
+export const endToken = (token: string) => void endedTokens.add(token)
 
 /** Logs the member out everywhere. */
 export function endTokensOf({ id }: Member) {
-  for (const [token, owner] of ownerByToken) if (owner === id) ownerByToken.delete(token)
+  endToken(`sandbox-member-${id}`)
+  for (const [token, owner] of ownerByToken) if (owner === id) endToken(token)
 }
