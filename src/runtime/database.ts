@@ -6,26 +6,37 @@ export interface Database<Value = string> {
 
 const nothing: Database<never> = { entries: async () => [], write: async () => {} }
 
-/** A database that does not answer must not keep the app from starting. */
+/** A database that does not answer must not keep the app waiting. */
 const PATIENCE = 3000
 
 /** A table of the browser's database; where there is none, it stays empty. */
-export async function openDatabase<Value = string>(name: string): Promise<Database<Value>> {
+export function openDatabase<Value = string>(name: string): Database<Value> {
   if (!globalThis.indexedDB) return nothing as Database<Value>
-  const opening = indexedDB.open(`lanling-${name}`, 1)
-  opening.onupgradeneeded = () => opening.result.createObjectStore('values')
-  try {
-    const database = await answer(opening)
-    return {
-      async entries() {
+  let connection: Promise<IDBDatabase> | undefined
+
+  /** Phones drop a connection at will: after a failure the next use opens another one. */
+  async function use<Result>(work: (database: IDBDatabase) => Promise<Result>): Promise<Result> {
+    connection ??= connect(name)
+    try {
+      return await inTime(connection.then(work))
+    } catch (error) {
+      connection = undefined
+      throw error
+    }
+  }
+
+  return {
+    entries: () =>
+      use(async (database) => {
         const table = database.transaction('values').objectStore('values')
         const [keys, values] = await Promise.all([
           answer(table.getAllKeys()),
           answer(table.getAll()),
         ])
         return keys.map((key, index) => [String(key), values[index]])
-      },
-      write(changes) {
+      }),
+    write: (changes) =>
+      use((database) => {
         const transaction = database.transaction('values', 'readwrite')
         const table = transaction.objectStore('values')
         for (const [key, value] of changes) {
@@ -36,24 +47,27 @@ export async function openDatabase<Value = string>(name: string): Promise<Databa
           transaction.oncomplete = () => resolve()
           transaction.onabort = () => reject(transaction.error)
         })
-      },
-    }
-  } catch (error) {
-    console.error('The browser keeps no data here', error)
-    return nothing as Database<Value>
+      }),
   }
+}
+
+function connect(name: string): Promise<IDBDatabase> {
+  const opening = indexedDB.open(`lanling-${name}`, 1)
+  opening.onupgradeneeded = () => opening.result.createObjectStore('values')
+  return answer(opening)
 }
 
 function answer<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
-    const late = setTimeout(() => reject(new Error('The database does not answer')), PATIENCE)
-    request.onsuccess = () => {
-      clearTimeout(late)
-      resolve(request.result)
-    }
-    request.onerror = () => {
-      clearTimeout(late)
-      reject(request.error)
-    }
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
   })
+}
+
+async function inTime<T>(work: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('The database does not answer')), PATIENCE)
+  })
+  return Promise.race([work, late]).finally(() => clearTimeout(timer))
 }

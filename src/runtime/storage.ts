@@ -5,11 +5,21 @@ import { openDatabase } from './database.ts'
  * database. Values are kept as JSON text, so that nobody changes a stored record by accident.
  */
 const values = new Map<string, string>()
+const changed = new Set<string>()
 const clearListeners = new Set<() => void>()
-const database = await openDatabase('storage')
+const database = openDatabase('storage')
 
-for (const [key, text] of await database.entries().catch(logged(() => []))) {
-  if (isReadable(text)) values.set(key, text)
+/** Until the database has been read, the app knows only what it stored itself. */
+let isRead = false
+let isCleared = false
+
+/** Takes over what was stored, less what has been changed or cleared meanwhile. */
+async function readDatabase(): Promise<void> {
+  for (const [key, text] of await database.entries()) {
+    if (isCleared) changed.add(key)
+    else if (!changed.has(key) && isReadable(text)) values.set(key, text)
+  }
+  isRead = true
 }
 
 /** A value that was half written counts as absent. */
@@ -19,13 +29,6 @@ function isReadable(text: unknown): text is string {
     return typeof text === 'string'
   } catch {
     return false
-  }
-}
-
-function logged<T>(substitute: () => T) {
-  return (error: unknown): T => {
-    console.error('The storage could not be read', error)
-    return substitute()
   }
 }
 
@@ -49,11 +52,12 @@ export const storage = {
   keys: () => [...values.keys()],
 
   remove(key: string): void {
-    if (values.delete(key)) writeBehind(key)
+    if (values.delete(key) || !isRead) writeBehind(key)
   },
 
   /** Forgets everything, in memory copies elsewhere too. */
   clear(): void {
+    isCleared = !isRead
     for (const key of storage.keys()) storage.remove(key)
     for (const listener of clearListeners) listener()
   },
@@ -70,7 +74,6 @@ export const storage = {
   },
 }
 
-const changed = new Set<string>()
 let writing: Promise<void> | undefined
 
 /** Values gather for a moment, so that many changes are written at once. */
@@ -79,30 +82,43 @@ const LONGEST_PAUSE = 10_000
 
 function writeBehind(key: string): void {
   changed.add(key)
+  keepUp()
+}
+
+function keepUp(): void {
   writing ??= writeChanges().finally(() => (writing = undefined))
 }
 
-/** Writes what has changed; what fails is written again, and so is what changes meanwhile. */
+/** Writes what has changed; what fails is tried again, and so is a database that was not read. */
 async function writeChanges(): Promise<void> {
   let pause = GATHERING
-  while (changed.size) {
-    await new Promise((resolve) => {
+  while (changed.size || !isRead) {
+    await new Promise<void>((resolve) => {
       const timer = setTimeout(resolve, pause)
       hurry = () => {
         clearTimeout(timer)
-        resolve(undefined)
+        resolve()
       }
     })
-    const keys = [...changed]
-    changed.clear()
     try {
-      await database.write(keys.map((key) => [key, values.get(key)] as const))
+      await writeOnce()
       pause = GATHERING
     } catch (error) {
-      console.error('The storage could not be written', error)
-      for (const key of keys) changed.add(key)
+      if (pause === GATHERING) console.error('The storage could not be written', error)
       pause = Math.min(pause * 4, LONGEST_PAUSE)
     }
+  }
+}
+
+async function writeOnce(): Promise<void> {
+  if (!isRead) await readDatabase()
+  const keys = [...changed]
+  changed.clear()
+  try {
+    await database.write(keys.map((key) => [key, values.get(key)] as const))
+  } catch (error) {
+    for (const key of keys) changed.add(key)
+    throw error
   }
 }
 
@@ -111,3 +127,8 @@ let hurry = () => {}
 
 // The phone may end an app that is out of sight.
 globalThis.document?.addEventListener('visibilitychange', () => document.hidden && hurry())
+
+await readDatabase().catch((error: unknown) => {
+  console.error('The storage could not be read', error)
+  keepUp()
+})
