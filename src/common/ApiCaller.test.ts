@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { sendRequest } from '@/runtime/http'
 import { prompts } from '@/runtime/prompts'
+import { needsLogin } from './answers'
 import { ApiCaller } from './ApiCaller'
 import type { ApiEntry } from './apiInfo/types'
 import { config } from './config'
@@ -83,10 +84,26 @@ test.each([
     '已满',
   ],
   ['a silent call', { code: 0, msg: '已满' }, 200, { ...data, doNotTip: true }, undefined],
-  ['a login that is over', { code: 10001, msg: '请登录' }, 200, data, undefined],
   ['a broken back end', '<html>', 502, data, '服务器处理异常'],
 ])('%s rejects and shows the right text', async (_case, body, status, values, toast) => {
   answer(body, status)
   await expect(ApiCaller.CallApi('post', entry, { data: values })).rejects.toBeTruthy()
   expect(prompts.toast?.text).toBe(toast)
+})
+
+test('a lost network is said', async () => {
+  vi.mocked(sendRequest).mockRejectedValue({ errMsg: 'Failed to fetch' })
+  await expect(ApiCaller.CallApi('get', entry, { data })).rejects.toBeTruthy()
+  expect(prompts.toast?.text).toBe('网络错误')
+})
+
+test.each([
+  ['post', 1],
+  ['get', 0],
+] as const)('a visitor who may not %s is offered %i login', async (method, offers) => {
+  answer({ code: 10001, msg: '请先登录' })
+  await expect(ApiCaller.CallApi(method, entry, { data })).rejects.toSatisfy(needsLogin)
+  expect(prompts.toast).toBeUndefined()
+  expect(prompts.dialogs).toHaveLength(offers)
+  prompts.dialogs[0]?.answer(false)
 })

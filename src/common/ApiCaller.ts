@@ -1,8 +1,10 @@
 import type { ApiEntry, FieldSpec } from './apiInfo/types'
-import type { ApiResponse } from './answers'
+import { needsLogin, type ApiResponse } from './answers'
 import { config } from './config'
 import { request } from './request'
 import type { RawResponse, Values } from './request/types'
+import { showFailure } from './showFailure'
+import type { HttpFailure } from '@/runtime/http'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { $isURL } from '@/values/checks'
 import { removeEmoji } from '@/values/texts'
@@ -37,10 +39,11 @@ export const ApiCaller = {
   async CallApi<T = unknown>(method: Method, entry: ApiEntry, values: CallValues): Promise<T> {
     try {
       return await ApiCaller.__CallApi<T>(method, entry, values)
-    } catch (reason: any) {
-      const silent = values.params?.doNotTip || values.data?.doNotTip || reason?.code === 10001
-      const message = reason?.data?.msg || reason?.msg
-      if (!silent && message) void showToast(message, 'none', 1000)
+    } catch (reason) {
+      const isSilent = values.params?.doNotTip || values.data?.doNotTip
+      // What a visitor may not read, the page itself says.
+      const isPageTelling = method === 'get' && needsLogin(reason)
+      if (!isSilent && !isPageTelling) showFailure(reason, undefined, 1000)
       throw reason
     }
   },
@@ -92,10 +95,12 @@ export const ApiCaller = {
     toast = false,
   ): Promise<ApiResponse<T>> {
     const address = $isURL(url) ? url : config.host + url
-    const response: RawResponse<T> = await request
+    const { statusCode, data: answer } = await request
       .request<T>({ method, url: address, data })
-      .catch((outcome) => outcome)
-    const { statusCode, data: answer } = response
+      .catch((reason: RawResponse<T> | HttpFailure) => {
+        if ('statusCode' in reason) return reason
+        throw reason
+      })
     if (statusCode >= 500) throw { msg: '服务器处理异常' }
     if (answer?.code === 1) return answer
     if (toast && answer?.msg) void showToast(answer.msg)

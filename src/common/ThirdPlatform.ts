@@ -1,5 +1,5 @@
 import { api } from './api'
-import { storeLogin } from './login'
+import { loginAnswer, storeLogin } from './login'
 import { request } from './request'
 import { showFailure } from './showFailure'
 import type { UserInfo } from './userInfo'
@@ -35,12 +35,8 @@ async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> 
 export async function wxLogin(): Promise<UserInfo> {
   const code = await messengerCode('登录失败')
   const clientId = pushClientId()
-  const member = await send<UserInfo>(api.auth.appWxLogin, {
-    type: 1,
-    code,
-    push_id: clientId,
-    uuid: clientId,
-  })
+  const data = { type: 1, code, push_id: clientId, uuid: clientId }
+  const member = await loginAnswer(send<UserInfo>(api.auth.appWxLogin, data))
   if (member.mobile) {
     storeLogin(member, member.token)
     return member

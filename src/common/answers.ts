@@ -1,5 +1,7 @@
 import type { HttpResponse } from '@/runtime/http'
 
+export const LOGIN_NEEDED = 10001
+
 /** The body of every answer of the back end. */
 export interface ApiResponse<Data = unknown> {
   /** 1: success; 10001: the login is over; 10002: a real-name check is due; else a failure. */
@@ -15,9 +17,16 @@ export async function parseResponse<T = unknown>(response: HttpResponse): Promis
   const { statusCode } = response
   if (statusCode !== 200) throw `网络异常 ${statusCode}`
   const answer = response.data as ApiResponse<T> | undefined
-  if (answer?.code !== 1) throw answer?.msg
+  if (answer?.code !== 1) throw refusalOf(answer)
   return answer.data
 }
+
+/** What the clients reject with: the back end's message, or the whole answer where a login is missing. */
+export const refusalOf = (answer?: ApiResponse) =>
+  answer?.code === LOGIN_NEEDED ? answer : answer?.msg
+
+/** Whether a client rejected because nobody is logged in, or no longer. */
+export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.code === LOGIN_NEEDED
 
 /**
  * The rows that a request client resolved with, under whichever name; an empty list when there are none.

@@ -3,7 +3,9 @@ import settings from '@settings'
 import { sendRequest } from '@/runtime/http'
 import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
+import { needsLogin } from './answers'
 import { api } from './api'
+import { config } from './config'
 import { storeLogin } from './login'
 
 vi.mock('@/runtime/http', async (original) => ({
@@ -33,12 +35,24 @@ test('sends the login as it is, and the city unless the caller names one', async
   ])
 })
 
-test.each([
-  [10002, true],
-  [10001, false],
-])('code %i rejects with the message and shows nothing', async (code, staysLoggedIn) => {
-  answer({ code, msg: '不行' })
+test('a refusal rejects with its message and shows nothing', async () => {
+  answer({ code: 10002, msg: '不行' })
   await expect(api.post(api.cert.apply)).rejects.toBe('不行')
   expect(prompts.toast).toBeUndefined()
-  expect(storage.has('user_info')).toBe(staysLoggedIn)
+})
+
+test('a refused login ends, unless its token was only due to be renewed', async () => {
+  const renewal = { code: 1, msg: '', data: { token: 'new' } }
+  const over = { code: 10001, msg: '请先登录', data: null }
+  vi.mocked(sendRequest).mockImplementation(async ({ url, header }) => {
+    const isNew = header?.['xx-token'] === 'new'
+    const data = url === config.resetToken ? renewal : isNew ? { ...renewal, data: 7 } : over
+    return { statusCode: 200, data, header: {} }
+  })
+  expect(await api.get(api.cert.detail)).toBe(7)
+  expect(storage.get('token')).toBe('new')
+
+  answer(over)
+  await expect(api.get(api.cert.detail)).rejects.toSatisfy(needsLogin)
+  expect(storage.has('user_info')).toBe(false)
 })

@@ -1,10 +1,12 @@
 import { config } from './config'
 import { apiGroups } from './endpoints/apiGroups'
-import type { ApiResponse } from './answers'
+import { refusalOf, type ApiResponse } from './answers'
 import { storedToken } from './login'
 import { endRefusedLogin } from './request/codeRules'
 import { cityHeader } from './request/commonValues'
-import { exchange, type ClientRules } from './request/exchange'
+import { exchange } from './request/exchange'
+import type { ClientRules } from './request/sendAsMember'
+import { checkToken } from './request/token'
 import type { RawResponse, RequestOptions, Values } from './request/types'
 import { mergeHeaders } from '@/runtime/http'
 import { platform } from '@/runtime/system'
@@ -29,6 +31,7 @@ const newerClient: ClientRules = {
       own,
     ),
   judge: (answer, _options, sentToken) => judgeIsLogin(answer, sentToken),
+  renewToken: checkToken,
 }
 
 /** Makes a call that resolves with the answer's data and rejects with its message. */
@@ -36,7 +39,7 @@ const call =
   (method: string) =>
   async <T = unknown>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
     const { data: answer } = await api.request<T>(Object.assign(options, { url, data, method }))
-    if (answer?.code !== 1) throw answer?.msg
+    if (answer?.code !== 1) throw refusalOf(answer)
     return answer.data
   }
 

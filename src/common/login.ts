@@ -1,5 +1,5 @@
 import { storage } from '@/runtime/storage'
-import type { UserInfo } from './userInfo'
+import { FORMER_MEMBER, rememberMember, storedUserInfo, type UserInfo } from './userInfo'
 
 /** Everything that belongs to one login and goes with it. */
 const loginKeys = [
@@ -30,6 +30,14 @@ export const noteLoginRefusal = () => void (refusals += 1)
 /** The login token; empty for visitors. */
 export const storedToken = () => storage.get<string>('token') ?? ''
 
+/** Waits for the answer to a login, which counts only while nobody else has logged in. */
+export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Reply> {
+  const isNobodyElse = rememberMember()
+  const reply = await answering
+  if (!isNobodyElse()) throw FORMER_MEMBER
+  return reply
+}
+
 /** Keeps a new login in the place of the one before. */
 export function storeLogin(member: Partial<UserInfo>, token: string): void {
   for (const key of loginKeys) storage.remove(key)
@@ -49,9 +57,15 @@ function storeToken(token: string): void {
   storage.set('resetToken_time', Date.now())
 }
 
-/** Ends the stored login, and with it all that listens. */
+let endedMember: number | undefined
+
+/** Whether this is the member whose login ended last: they may go on where they were. */
+export const isBackAgain = ({ id }: Partial<UserInfo>) => Boolean(id) && id === endedMember
+
+/** Ends the stored login, which the back end has refused, and with it all that listens. */
 export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
+  endedMember = storedUserInfo().id
   for (const key of loginKeys) storage.remove(key)
   void storage.written()
   tellChange('ended')

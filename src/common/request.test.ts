@@ -5,9 +5,11 @@ import { openPage } from '@/runtime/pages'
 import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { config } from './config'
+import { messageOf, needsLogin } from './answers'
 import { im } from './im'
 import { storeLogin } from './login'
 import { request } from './request'
+import { showFailure } from './showFailure'
 
 vi.mock('@/runtime/http', async (original) => ({
   ...(await original<object>()),
@@ -126,14 +128,20 @@ describe('answer codes', () => {
     expect(['user_info', 'token', 'gov_manager_token'].filter(storage.has)).toEqual([])
   })
 
-  test('an answer to an older login leaves the new one', async () => {
+  test.each([
+    ['a refusal', over],
+    ['data', { code: 1, msg: '', data: { id: 1 } }],
+  ])('%s for a former member leaves the next one alone', async (_case, late) => {
     storeLogin({ id: 1 }, 'first')
-    answer({ [url]: over })
-    const asking = request.request({ url })
-    await vi.waitFor(() => expect(sentTo(url)).toHaveLength(1))
-    storeLogin({ id: 2 }, 'second')
-    await asking
+    vi.mocked(sendRequest).mockImplementation(async () => {
+      storeLogin({ id: 2 }, 'second')
+      return { statusCode: 200, data: late, header: {} }
+    })
+    const success = vi.fn()
+    await request.request({ url, success }).catch(showFailure)
+    expect(success).not.toHaveBeenCalled()
     expect(storage.get('token')).toBe('second')
+    expect(prompts.toast).toBeUndefined()
   })
 
   test('the real-name page opens once for several answers, and not for its own request', async () => {
@@ -163,7 +171,8 @@ describe('unwrapping', () => {
     ['is silent when asked to', 0, { autoAlert: false }, undefined, 0],
   ])('a refusal %s', async (_case, code, options, toast, dialogs) => {
     answer({ [url]: { code, msg: '不行' } })
-    await expect(request.getData(url, options)).rejects.toBe('不行')
+    const reason = await request.getData(url, options).catch((refusal) => refusal)
+    expect([messageOf(reason), needsLogin(reason)]).toEqual(['不行', code === 10001])
     expect(prompts.toast?.text).toBe(toast)
     expect(prompts.dialogs).toHaveLength(dialogs)
     prompts.dialogs[0]?.answer(false)

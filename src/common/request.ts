@@ -1,5 +1,5 @@
 import settings from '@settings'
-import type { ApiResponse } from './answers'
+import { LOGIN_NEEDED, refusalOf, type ApiResponse } from './answers'
 import { config } from './config'
 import { isFullAddress } from './request/addresses'
 import { judgeIsLogin } from './request/codeRules'
@@ -43,7 +43,7 @@ export const request = {
   /** Resolves with every answer, also with refusals; rejects when none arrived. */
   async request<T = unknown>(options: RequestOptions): Promise<RawResponse<T>> {
     await checkToken()
-    return exchange<T>(options, mainClient)
+    return exchange<T>(options, { ...mainClient, renewToken: checkToken })
   },
 
   get: <T = unknown>(url: string, data: Values = {}, options: Extra = {}) =>
@@ -60,9 +60,9 @@ export const request = {
     const answer = response.data
     if (answer?.code === 1) return answer.data
     if (autoLogin) {
-      if (answer?.code === 10001) void toLogin(jumpUrl)
+      if (answer?.code === LOGIN_NEEDED) void toLogin(jumpUrl)
     } else if (autoAlert) showMessage(answer)
-    throw answer?.msg
+    throw refusalOf(answer)
   },
 
   /** As `getData`, for what changes something. */
@@ -76,7 +76,7 @@ export const request = {
       if (answer?.code === 1) return answer.data
       if (answer?.msg === '用户不能为空' && jumpUrl) void toLogin(jumpUrl)
       else if (autoAlert) showMessage(answer)
-      throw answer?.msg
+      throw refusalOf(answer)
     } finally {
       hideLoading()
     }

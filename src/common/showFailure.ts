@@ -1,11 +1,17 @@
 import { showToast } from '@/runtime/prompts'
-import { messageOf } from './answers'
+import { messageOf, needsLogin } from './answers'
+import { offerLogin } from './request/loginDialog'
+import { FORMER_MEMBER } from './userInfo'
 
 /**
- * Shows why a request client rejected: the back end's message, or that the network failed.
+ * Shows why a request client rejected: the back end's message, or that the network failed. Where a login
+ * is missing, offers it.
  *
  *     this.form.run(() => this.$api.post(address, data), showFailure)
  */
-export function showFailure(reason: unknown, unanswered?: string): void {
-  void showToast(messageOf(reason, unanswered), 'none', 3000)
+export function showFailure(reason: unknown, unanswered?: string, duration = 3000): void {
+  if (reason === FORMER_MEMBER) return
+  if (reason instanceof Error) console.error(reason)
+  if (needsLogin(reason)) void offerLogin()
+  else void showToast(messageOf(reason, unanswered), 'none', duration)
 }

@@ -16,6 +16,15 @@ export function storedUserInfo(): Partial<UserInfo> {
   return storage.get<UserInfo>('user_info') ?? {}
 }
 
+/** What a request rejects with when its answer comes for somebody who no longer uses the app. */
+export const FORMER_MEMBER = { msg: '登录已变更' }
+
+/** Tells later whether the app is still used by whoever uses it now. */
+export function rememberMember(): () => boolean {
+  const { id } = storedUserInfo()
+  return () => storedUserInfo().id === id
+}
+
 /** Keeps a fresh record of the member who is logged in; one that comes after a logout is dropped. */
 export function refreshUserInfo(record?: Partial<UserInfo> | null): void {
   if (record?.id && record.id === storedUserInfo().id) storage.set('user_info', record)

@@ -3,6 +3,7 @@ import { im } from '@/common/im'
 import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
+import { askForNewLogin } from '@/common/request/loginDialog'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { loadPage } from '@/runtime/findPage'
@@ -33,12 +34,17 @@ export function launch(): void {
     if (type === 'none') openPage(`/${NO_NETWORK}`).catch(logged('页面未打开'))
   })
   loadFirstData()
-  onLoginChange((change) => change === 'ended' && forgetMember())
+  onLoginChange((change) => change === 'ended' && loginRanOut())
   im.commit('init')
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 
   cameToFront()
   watchVisibility((front) => (front ? cameToFront() : wentBehind()))
+}
+
+function loginRanOut(): void {
+  forgetMember()
+  void askForNewLogin()
 }
 
 function cameToFront(): void {

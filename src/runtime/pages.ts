@@ -34,7 +34,7 @@ export interface OpenPage {
   instance?: ComponentPublicInstance & Record<string, any>
   refreshing: boolean
   shown: boolean
-  /** It shows what belongs to a login that has ended. */
+  /** It shows what belongs to a login that has ended, and will be seen again only by that member. */
   outlived: boolean
   /** Where the page's sheets lie: over the tab bar, and hidden with the page. */
   readonly sheets: HTMLElement
@@ -126,6 +126,7 @@ export async function goBack(steps = 1): Promise<void> {
   stack.above = [...stack.above]
   for (const page of closed.reverse()) unload(page)
   const top = currentPage()
+  if (top?.outlived) return stack.tab ? goBack() : relaunch('/pages/index/index')
   if (top) show(top)
 }
 
@@ -143,7 +144,7 @@ export async function loadCode(page: OpenPage): Promise<void> {
 
 /**
  * Leaves nothing of a member whose login has ended: covered pages close, and tab pages start anew. The
- * page on top keeps what was typed there, and goes as soon as it is covered.
+ * page on top keeps what was typed there; once it is covered, only `recallMember` brings it back.
  */
 export function forgetMember(): void {
   const top = currentPage()
@@ -156,13 +157,17 @@ export function forgetMember(): void {
   if (tab) void loadCode(tab)
 }
 
+/** The member is back: the page that was on top can go on. False when it is no longer there. */
+export function recallMember(): boolean {
+  const page = stack.above.find(({ outlived }) => outlived)
+  if (page) page.outlived = false
+  return Boolean(page)
+}
+
 /** Closes one page above the tabs, wherever it lies. */
 export function closePage(page: OpenPage): void {
   if (page === currentPage()) return void goBack().catch(() => {})
-  if (stack.above.includes(page)) dropPage(page)
-}
-
-function dropPage(page: OpenPage): void {
+  if (!stack.above.includes(page)) return
   stack.above = stack.above.filter((open) => open !== page)
   unload(page)
 }
@@ -252,7 +257,6 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
 function hideCurrent(): void {
   const page = currentPage()
   if (page) hide(page)
-  if (page?.outlived) dropPage(page)
 }
 
 function unload(page: OpenPage): void {

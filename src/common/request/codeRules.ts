@@ -1,14 +1,13 @@
-import type { ApiResponse } from '@/common/answers'
+import { LOGIN_NEEDED, type ApiResponse } from '@/common/answers'
 import { config } from '@/common/config'
 import { endLogin, noteLoginRefusal, storedToken } from '@/common/login'
 import { askForRealName } from './realName'
 
-const LOGIN_OVER = 10001
 const REAL_NAME_NEEDED = 10002
 
 /** Ends the login that the back end refused; a newer one stays. */
 export function endRefusedLogin(answer?: ApiResponse, sentToken = storedToken()): void {
-  if (answer?.code !== LOGIN_OVER) return
+  if (answer?.code !== LOGIN_NEEDED) return
   noteLoginRefusal()
   if (sentToken === storedToken()) endLogin()
 }

@@ -1,19 +1,12 @@
 import type { ApiResponse } from '@/common/answers'
 import { packApiHideParams } from './hideParams'
-import { sendRequest, type HttpFailure, type HttpHeaders } from '@/runtime/http'
+import { sendRequest, type HttpFailure } from '@/runtime/http'
 import { isOwnAddress } from './addresses'
 import { commonValues } from './commonValues'
 import { apiError } from './errorReport'
 import { tellOutcome } from './outcome'
+import { sendAsMember, type ClientRules } from './sendAsMember'
 import type { RawResponse, RequestOptions } from './types'
-
-/** How a request client differs from the others. */
-export interface ClientRules {
-  /** The client's headers, joined with those of the caller. */
-  headers(own?: HttpHeaders): HttpHeaders
-  /** Acts on the answer's code; false withholds the answer from the caller. */
-  judge(answer: ApiResponse | undefined, options: RequestOptions, sentToken: string): boolean
-}
 
 /** Sends a request, tells its outcome to the caller's handlers and resolves with the raw response. */
 export async function exchange<T>(
@@ -22,18 +15,20 @@ export async function exchange<T>(
 ): Promise<RawResponse<T>> {
   options.data = Object.assign(options.data ?? {}, commonValues())
   packApiHideParams(options)
-  const { url, method, data } = options
-  const own = isOwnAddress(url)
-  const header = own ? client.headers(options.header) : options.header
-  return tellOutcome(sendRequest<ApiResponse<T>>({ url, method, data, header }), {
-    success(response) {
-      if (own && !client.judge(response.data, options, tokenIn(header))) throw response
-      tellAnswer(options, response)
-    },
-    fail: (failure) => tellFailure(options, failure),
+  const isOwn = isOwnAddress(options.url)
+  const sending = isOwn ? sendAsMember<T>(options, client) : sendAsAnybody<T>(options)
+  return tellOutcome(sending, {
+    success: (response) => tellAnswer(options, response),
+    fail: (reason) => isFailure(reason) && tellFailure(options, reason),
     complete: (outcome) => options.complete?.(outcome),
   })
 }
+
+const sendAsAnybody = <T>({ url, method, data, header }: RequestOptions) =>
+  sendRequest<ApiResponse<T>>({ url, method, data, header })
+
+/** Unlike a failure, an answer that is withheld is none of the caller's handlers' business. */
+const isFailure = (reason: object) => 'errMsg' in reason
 
 function tellFailure(options: RequestOptions, failure: HttpFailure): void {
   apiError({ options, result: failure })
@@ -50,9 +45,4 @@ function tellAnswer(options: RequestOptions, response: RawResponse): void {
   }
   options.error?.(statusCode === 200 ? (answer?.msg ?? response) : response)
   apiError({ options, result: response })
-}
-
-function tokenIn(header: HttpHeaders = {}): string {
-  const name = Object.keys(header).find((one) => one.toLowerCase() === 'xx-token')
-  return name ? header[name] : ''
 }

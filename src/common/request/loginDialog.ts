@@ -1,16 +1,29 @@
-import { topages } from '@/common/tool/navigate'
+import { LOGIN_PAGE, topages } from '@/common/tool/navigate'
+import { currentPage } from '@/runtime/pages'
 import { showDialog } from '@/runtime/prompts'
 
 let asking = false
 
+/** Several requests are refused at once: they share one question. */
+async function ask(content: string): Promise<boolean> {
+  if (asking) return false
+  asking = true
+  const confirmed = await showDialog({ title: '', content })
+  asking = false
+  return confirmed
+}
+
 /** Offers the login to a visitor, who then goes on to the given page. */
 export async function toLogin(url: string): Promise<void> {
-  if (!url || asking) return
-  asking = true
-  const confirmed = await showDialog({
-    title: '',
-    content: '您还没有登录,登录可以查看更多信息,是否登录。',
-  })
-  asking = false
-  if (confirmed) topages(url, true)
+  if (!url) return
+  if (await ask('您还没有登录,登录可以查看更多信息,是否登录。')) topages(url, true)
+}
+
+/** Offers the login to whoever was refused without one; they come back to the page of now. */
+export const offerLogin = () => toLogin(currentPage()?.address ?? '/pages/user/index')
+
+/** Asks a member whose login has run out to log in again. */
+export async function askForNewLogin(): Promise<void> {
+  const confirmed = await ask('登录已过期，请重新登录。')
+  if (confirmed && currentPage()?.path !== LOGIN_PAGE.slice(1)) topages(LOGIN_PAGE)
 }

@@ -3,7 +3,7 @@ import { storedToken } from '@/common/login'
 import { mergeHeaders } from '@/runtime/http'
 import { platform } from '@/runtime/system'
 import { judgeIsLogin } from './codeRules'
-import type { ClientRules } from './exchange'
+import type { ClientRules } from './sendAsMember'
 
 /** The rules of the main request client: the caller may set every header but the app's id. */
 export const mainClient: ClientRules = {
