@@ -1,7 +1,8 @@
 import type { CapacitorConfig } from '@capacitor/cli'
+import { appId } from './settings/appId'
 
 const config: CapacitorConfig = {
-  appId: 'com.lanling.sports',
+  appId,
   appName: '澜翎运动',
   webDir: 'dist',
   plugins: {

@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
@@ -10,6 +10,7 @@ import { markTapped } from './scripts/markTapped.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+const { version } = JSON.parse(readFileSync(here('./package.json'), 'utf8'))
 const environment = process.env.ENVIRONMENT ?? 'local'
 const settings = here(`./settings/${environment}.ts`)
 if (!existsSync(settings))
@@ -29,7 +30,10 @@ export default defineConfig({
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
   optimizeDeps: { include: ['vant/es', ...controlStyles] },
   // What only serves development is left out of production builds.
-  define: { __DEVELOPMENT__: environment !== 'production' },
+  define: {
+    __DEVELOPMENT__: environment !== 'production',
+    __VERSION__: JSON.stringify(version),
+  },
   css: { postcss: { plugins: [responsiveUnit] } },
   build: {
     rolldownOptions: {

@@ -1,3 +1,4 @@
+import { appId } from './appId.ts'
 import type { Settings } from './Settings.ts'
 
 /** The sandbox listens on the port after the app's own. */
@@ -25,7 +26,7 @@ const settings: Settings = {
   passwordResetImage: `${sandbox}/files/login-background-reset.jpg`,
   website: `${sandbox}/pictures`,
   m_appid: '100000000001',
-  appId: 'city.lanling.sports',
+  appId,
   pushService: false,
   errorWebhook: `${sandbox}/webhook/errors`,
   defaultCityCode: '330900',

@@ -8,3 +8,5 @@ declare module '*.vue' {
 }
 
 declare module '@vant/touch-emulator'
+/** The app's version, from package.json. */
+declare const __VERSION__: string

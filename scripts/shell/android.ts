@@ -27,6 +27,20 @@ const shapedIcon = `<?xml version="1.0" encoding="utf-8"?>
 </adaptive-icon>
 `
 
+const everything = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `        <exclude domain="${domain}" path="." />`)
+  .join('\n')
+const noBackup = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+    <cloud-backup>
+${everything}
+    </cloud-backup>
+    <device-transfer>
+${everything}
+    </device-transfer>
+</data-extraction-rules>
+`
+
 /** Completes the project that Capacitor made; may run again at any time. */
 export function completeAndroid(): void {
   editFile('android/app/src/main/AndroidManifest.xml', (manifest) =>
@@ -34,8 +48,14 @@ export function completeAndroid(): void {
       .replace(/\s*<uses-permission[^>]*>/g, '')
       .replace(/\s*<\/manifest>/, `\n${permissionLines()}\n</manifest>`)
       .replace(/ android:usesCleartextTraffic="\w+"/, '')
-      .replace('<application', `<application android:usesCleartextTraffic="${isLocal}"`),
+      .replace(/ android:(allowBackup|fullBackupContent|dataExtractionRules)="[^"]*"/g, '')
+      .replace(
+        '<application',
+        `<application android:usesCleartextTraffic="${isLocal}" android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/no_backup"`,
+      ),
   )
+  // The login must not travel with the phone's backups.
+  writeFileSync('android/app/src/main/res/xml/no_backup.xml', noBackup)
   const { name, code } = shellVersion()
   editFile('android/app/build.gradle', (build) =>
     build

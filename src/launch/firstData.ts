@@ -5,11 +5,20 @@ import { config } from '@/common/config'
 import { saveFile } from '@/runtime/files'
 import { downloadFile } from '@/runtime/http'
 import { storage } from '@/runtime/storage'
+import { DataService } from '@/service/DataService'
 
 const isSet = (key: string) => Boolean(storage.get(key))
 
-/** Loads what pages expect to find stored; what fails stays as it was until the next launch. */
-export function loadFirstData(): void {
+/**
+ * Loads what pages expect to find stored; what fails stays as it was until the next launch. A member who
+ * leaves the account takes all of it along.
+ */
+export function keepFirstData(): void {
+  loadFirstData()
+  storage.onClear(loadFirstData)
+}
+
+function loadFirstData(): void {
   if (!isSet('curCityCode')) storage.set('curCityCode', Number(settings.defaultCityCode))
   for (const load of [loadSettings, loadRegions, cacheLoginBackground, reportCity]) {
     load().catch((error: unknown) => console.log('启动数据未加载', error))
@@ -22,7 +31,7 @@ async function loadSettings(): Promise<void> {
 }
 
 async function loadRegions(): Promise<void> {
-  storage.set('ZIR_Region', await api.get(`${config.newHost}/v1/common/region/treeList`))
+  DataService.keepRegions(await api.get(`${config.newHost}/v1/common/region/treeList`))
 }
 
 /** Keeps the login page's picture on the phone. */

@@ -12,7 +12,10 @@ import { lockOrientation } from '@/runtime/orientation'
 import { forgetMember, openPage } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { watchVisibility } from '@/runtime/visibility'
-import { loadFirstData } from './firstData'
+import { Wrapper } from '@/service/Wrapper'
+import { STORE_HANDLE } from '@/service/wrapper/content'
+import { store } from '@/store'
+import { keepFirstData } from './firstData'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
 import { checkForUpdate } from './updateCheck'
@@ -33,7 +36,8 @@ export function launch(): void {
   watchNetwork((type) => {
     if (type === 'none') openPage(`/${NO_NETWORK}`).catch(logged('页面未打开'))
   })
-  loadFirstData()
+  keepFirstData()
+  Wrapper.$setContent(STORE_HANDLE, store)
   onLoginChange((change) => change === 'ended' && loginRanOut())
   im.commit('init')
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))

@@ -2,6 +2,8 @@ import { markRaw, reactive } from 'vue'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
+export type ToastPosition = 'top' | 'center' | 'bottom'
+
 export interface DialogOptions {
   title?: string
   content?: string
@@ -21,9 +23,16 @@ interface OpenActionSheet {
   answer(index: number | undefined): void
 }
 
+interface OpenToast {
+  text: string
+  icon: ToastIcon
+  position: ToastPosition
+  since: number
+}
+
 /** What `shell/Prompts.vue` shows. */
 export const prompts = reactive({
-  toast: undefined as { text: string; icon: ToastIcon; since: number } | undefined,
+  toast: undefined as OpenToast | undefined,
   loading: undefined as { text: string; mask: boolean } | undefined,
   dialogs: [] as OpenDialog[],
   actionSheet: undefined as OpenActionSheet | undefined,
@@ -36,8 +45,9 @@ export async function showToast(
   text: string,
   icon: ToastIcon = 'none',
   duration = 1500,
+  position: ToastPosition = 'center',
 ): Promise<void> {
-  const toast = markRaw({ text, icon, since: Date.now() })
+  const toast = markRaw({ text, icon, position, since: Date.now() })
   prompts.toast = toast
   await new Promise((resolve) => setTimeout(resolve, duration))
   if (prompts.toast === toast) hideToast()

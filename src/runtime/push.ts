@@ -1,6 +1,7 @@
 import { PushNotifications } from '@capacitor/push-notifications'
 import settings from '@settings'
 import { bus } from './bus.ts'
+import { storage } from './storage.ts'
 import { isPhone, systemInfo } from './system.ts'
 
 export interface PushMessage {
@@ -15,10 +16,13 @@ interface PushListeners {
   receive(message: PushMessage): void
 }
 
-let clientId = ''
+const KEPT_ID = 'push_client_id'
 
-/** The id by which the push service reaches this installation; without the service, the device's own. */
-export const pushClientId = () => clientId || systemInfo().deviceId
+/**
+ * The id by which the push service reaches this installation. It comes a while after the launch; until
+ * then the one of last time holds. Without the service it is the device's own.
+ */
+export const pushClientId = () => storage.get<string>(KEPT_ID) || systemInfo().deviceId
 
 /**
  * Registers at the push service and hears its messages. A shell that was built without the service's
@@ -31,7 +35,7 @@ export async function startPush({ click, receive }: PushListeners): Promise<void
     return
   }
   if (!settings.pushService) return
-  await PushNotifications.addListener('registration', ({ value }) => (clientId = value))
+  await PushNotifications.addListener('registration', ({ value }) => storage.set(KEPT_ID, value))
   await PushNotifications.addListener('pushNotificationReceived', ({ data }) =>
     receive({ payload: data }),
   )

@@ -29,10 +29,14 @@ function describeBrowser(): DeviceDescription {
   return { identifier, model: 'browser', operatingSystem: 'web', osVersion: system }
 }
 
+const version = isPhone ? (await App.getInfo()).version : __VERSION__
+const [major, minor, patch] = version.split('.').map(Number)
+
 export const app = {
   name: '澜翎运动',
-  version: '4.2.40012',
-  versionCode: 402040012,
+  version,
+  /** The growing number that the update service compares. */
+  versionCode: major * 100_000_000 + minor * 1_000_000 + patch,
 }
 
 /** The id under which the app is installed on a phone. */

@@ -67,7 +67,7 @@ class BaseServiceClass extends ServiceBase {
     return this.PostData(this.ApiInfo.Base.CommentPublish, {
       id,
       user_id: this.Wrapper.getUserInfo().id,
-      content: encodeURIComponent(content ?? ''),
+      content: encodeURIComponent(content?.trim() ?? ''),
       reply_id,
       parent_id,
       type,

@@ -1,3 +1,4 @@
+import { storage } from '@/runtime/storage'
 import { levelOptions } from './pickerOptions'
 import { ServiceBase } from './ServiceBase'
 
@@ -53,8 +54,17 @@ class DataServiceClass extends ServiceBase {
     return this.Find(this.ApiInfo.Home.RecommentMatchList)
   }
 
+  /** The stored tree; null while there is none. */
   get Region(): RegionNode[] | null {
-    return this.Wrapper.$getContent<RegionNode[]>(REGION_KEY)
+    const stored = this.Wrapper.$getContent<RegionNode[]>(REGION_KEY)
+    return Array.isArray(stored) && stored.length ? stored : null
+  }
+
+  /** Keeps the tree for all who read it; what is no tree leaves the one that is there. */
+  keepRegions(tree: unknown): void {
+    if (!Array.isArray(tree) || !tree.length) return
+    this.Wrapper.$removeContent(REGION_KEY)
+    storage.set(REGION_KEY, tree)
   }
 
   /** The region tree; callers that come together share one request. */
@@ -69,7 +79,7 @@ class DataServiceClass extends ServiceBase {
     const [root] = await this.FindOne<RegionNode[]>(this.ApiInfo.Home.Region)
     if (!root?.children?.length) return undefined
     const provinces = root.children.map(shapeProvince)
-    this.Wrapper.$setContent(REGION_KEY, provinces, true)
+    this.keepRegions(provinces)
     return provinces
   }
 

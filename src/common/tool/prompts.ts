@@ -1,5 +1,11 @@
 import { writeClipboard } from '@/runtime/clipboard'
-import { hideLoading, showDialog, showLoading, showToast } from '@/runtime/prompts'
+import {
+  hideLoading,
+  showDialog,
+  showLoading,
+  showToast,
+  type ToastPosition,
+} from '@/runtime/prompts'
 
 interface AlertOptions {
   msg: string
@@ -19,8 +25,12 @@ interface ConfirmOptions {
 const delay = (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms || 1000))
 
 /** Shows a text; resolves while it is still to be seen, so that the next step follows smoothly. */
-async function toast(msg: string, duration = 1000): Promise<'ok'> {
-  void showToast(msg, 'none', duration + 500)
+async function toast(
+  msg: string,
+  duration = 1000,
+  position: ToastPosition = 'center',
+): Promise<'ok'> {
+  void showToast(msg, 'none', duration + 500, position || 'center')
   await delay(duration + 300)
   return 'ok'
 }
@@ -47,6 +57,12 @@ async function confirm(options: ConfirmOptions): Promise<boolean> {
   return confirmed
 }
 
+/** Puts a text on the clipboard; answers the helpers, so that calls can follow each other. */
+function copyClipboard<Helpers>(this: Helpers, text: string): Helpers {
+  writeClipboard(text).catch(() => void showToast('复制失败，请重试'))
+  return this
+}
+
 type Handler<Values extends unknown[]> = (...values: Values) => void
 
 export const prompts = {
@@ -64,8 +80,8 @@ export const prompts = {
   $delay: delay,
   delay,
 
-  $copyClipboard: (text: string): void => void writeClipboard(text),
-  copyClipboard: (text: string): void => void writeClipboard(text),
+  $copyClipboard: copyClipboard,
+  copyClipboard,
 
   /** Runs a handler at most once in a while, and once more with the last call of a burst. */
   Throttle<Values extends unknown[]>(handler: Handler<Values>, wait = 300): Handler<Values> {

@@ -59,7 +59,10 @@ function setToken(token: string): void {
 
 const getToken = (): string => storage.get('token') ?? ''
 
-const getUserInfo = (): Partial<UserInfo> => ({ other: {}, ...storage.get<UserInfo>('user_info') })
+function getUserInfo(): Partial<UserInfo> {
+  const record = storage.get<UserInfo>('user_info')
+  return { ...record, other: record?.other ?? {} }
+}
 
 export const content = {
   Cfg: config,

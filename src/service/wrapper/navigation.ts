@@ -1,4 +1,5 @@
 import { decodeText } from '@/runtime/address'
+import { isPage } from '@/runtime/findPage'
 import { goBack, openPage, relaunch, replacePage } from '@/runtime/pages'
 import { urlItem, type Route } from './routes'
 import { prompts } from '@/common/tool/prompts'
@@ -41,7 +42,7 @@ function openRoute(route: Route, query: Values, mode: Mode, withQuery: boolean):
   else open(address, mode)
 }
 
-/** Opens a route object, a page by its route name, or one of the tab group's pages by its path. */
+/** Opens a route object, a page by its route name, or a page by its path. */
 function toPage(
   target: string | Route,
   query: Values = {},
@@ -50,7 +51,7 @@ function toPage(
 ): void {
   const route = typeof target === 'string' ? urlItem[target] : target
   if (route) openRoute(route, query, mode, withQuery)
-  else if (String(target).startsWith('/pages/')) {
+  else if (isPage(String(target).replace(/^\//, ''))) {
     open(`${target}?${ConvertObjectToUrlQuery(query)}`, mode)
   } else if (urlItem.NotFound) {
     openRoute({ ...urlItem.NotFound, tabIndex: 0 }, query, mode, withQuery)

@@ -1,0 +1,11 @@
+import { StatusBar } from '@capacitor/status-bar'
+import { isPhone } from './system.ts'
+
+/** Hides the phone's clock and battery signs while a page wants the whole screen. */
+export function enterFullScreen(): void {
+  if (isPhone) void StatusBar.hide()
+}
+
+export function leaveFullScreen(): void {
+  if (isPhone) void StatusBar.show()
+}
