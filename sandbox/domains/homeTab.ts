@@ -128,6 +128,14 @@ export default answers({
       const found = campaigns.filter(({ type }) => type === call.number('type', '请选择活动类型'))
       return call.listPage(found.map((campaign) => campaignRow(campaign, call.visitor)))
     },
+    '/home/Venue/searchVenues': (call) => {
+      const keyword = call.text('keyword')
+      const from = { lat: call.number('latitude'), lng: call.number('longitude') }
+      const found = venues.filter(({ name }) => name.includes(keyword))
+      return call.listPage(found.map((venue) => venueRow(venue, metresBetween(from, venue) / 1000)))
+    },
+    '/home/index/hotMatchList': (call) =>
+      call.listPage(competitions.all.map(({ id, name, thumbnail }) => ({ id, name, thumbnail }))),
     '/home/index/hotFlashSaleList': () => ({ list: flashSales.all }),
     '/home/index/hotGroupbuyList': () => ({ list: groupBuys.all }),
     '/marathon/index/lists': () => marathons.all,

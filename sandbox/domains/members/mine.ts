@@ -80,6 +80,11 @@ function cards(call: Call) {
 export default answers({
   main: {
     '/user/Index/index': (call) => ({ id: call.member.id, ...walletFigures(call.member) }),
+    '/user/Follow/bookList': (call) => {
+      const phones = new Set(call.list<unknown>('phoneList', '列表不能为空').map(String))
+      const known = members.filter(({ id, mobile }) => phones.has(mobile) && id !== call.member.id)
+      return known.map((member) => ({ ...memberCard(member), mobile: member.mobile }))
+    },
     '/user/Follow/fansList': (call) => people(call, fansOf(call.member)),
     '/user/Follow/followList': (call) => people(call, followedBy(call.member)),
     '/user/Follow/friendList': (call) => people(call, friendsOf(call.member)),

@@ -1,0 +1,124 @@
+import { refuse } from '../answers.ts'
+import { Collection } from './collection.ts'
+import type { Member } from './members/members.ts'
+import { photo, type Scene } from './pictures.ts'
+import { day, moment } from './seeded.ts'
+import { table } from './table.ts'
+
+/** What a vote belongs to. */
+export const VoteOwner = { competition: 1, activity: 2, youthMatch: 3, club: 4, tenant: 5 } as const
+
+const EACH_DAY = 2
+
+interface Ballot {
+  member_id: number
+  option_ids: number[]
+  /** "yyyy-MM-dd" */
+  day: string
+}
+
+export interface Vote {
+  id: number
+  relate_type: number
+  object_id: number
+  name: string
+  image: string
+  description: string
+  rule_description: string
+  start_time: string
+  end_time: string
+  /** 1: `number` counts over the whole vote; 2: over each day. */
+  period_type: number
+  number: number
+  is_checkbox: number
+  checkbox_min: number
+  checkbox_max: number
+  /** 1: a member may give one option several of their votes. */
+  is_repeat: number
+  is_sale: number
+  imgs: string[]
+  options: { id: number; name: string; image: string }[]
+  /** Votes of people the sandbox does not know, by option. */
+  guests: number[]
+  ballots: Ballot[]
+}
+
+/** owner|object|name|scene|days until the end|options */
+const VOTES = `
+1|1|你心中的最佳球队|badminton|9|翎动一队,蓝湾联队,城西小将
+1|2|最期待的赛道打卡点|running|14|海滨公园,跨海大桥,老码头
+2|1|下次活动去哪里|park|6|海滨公园,环岛绿道,帆影基地
+3|1|最佳精神风貌奖|school|11|城西学校,临港小学,海岛中学
+4|1|俱乐部年度人物|stadium|20|阿凯,小鹿,陈教练
+5|1|职工运动会项目征集|stadium|12|拔河,接力跑,羽毛球,飞盘
+5|1|食堂夜跑补给投票|running|-2|香蕉,绿豆汤,盐汽水`
+
+export const votes = new Collection<Vote>(() =>
+  table(VOTES).map(([owner, object, name, scene, days, options], index) => ({
+    relate_type: Number(owner),
+    object_id: Number(object),
+    name,
+    image: photo(scene as Scene, 1000 + index),
+    description: '选出你最支持的一项，结果将在投票结束后公布。',
+    rule_description: '每人每天可投一次，请勿刷票。',
+    start_time: moment(-5, '08:00').slice(0, 16),
+    end_time: moment(Number(days), '18:00').slice(0, 16),
+    period_type: EACH_DAY,
+    number: 1,
+    is_checkbox: 0,
+    checkbox_min: 1,
+    checkbox_max: 1,
+    is_repeat: 0,
+    is_sale: 1,
+    imgs: [],
+    options: options.split(',').map((option, place) => ({
+      id: index * 20 + place + 1,
+      name: option,
+      image: '',
+    })),
+    guests: options.split(',').map((_, place) => 36 - place * 7 + index),
+    ballots: [],
+  })),
+)
+
+const countedBallots = (vote: Vote, member: Member) =>
+  vote.ballots.filter(
+    (ballot) =>
+      ballot.member_id === member.id && (vote.period_type !== EACH_DAY || ballot.day === day()),
+  )
+
+const votesLeft = (vote: Vote, member?: Member) =>
+  vote.number - (member ? countedBallots(vote, member).length : 0)
+
+/** A vote as its card and its page read it. */
+export function voteRecord({ ballots, guests, options, ...vote }: Vote, viewer?: Member) {
+  const voters = new Set(ballots.map(({ member_id }) => member_id)).size
+  return {
+    ...vote,
+    vote_count: guests.reduce((sum, count) => sum + count, 0) + voters,
+    member_lave_num: votesLeft({ ballots, guests, options, ...vote }, viewer),
+    options: options.map((option, place) => ({
+      ...option,
+      vote_num:
+        (guests[place] ?? 0) +
+        ballots.flatMap(({ option_ids }) => option_ids).filter((id) => id === option.id).length,
+    })),
+  }
+}
+
+/** Takes a member's ballot, as far as the vote's rules allow it. */
+export function castVote(vote: Vote, member: Member, chosen: number[]): void {
+  const now = moment().slice(0, 16)
+  if (!vote.is_sale) refuse('投票已下架')
+  if (now < vote.start_time) refuse('投票还未开始')
+  if (now > vote.end_time) refuse('投票已结束')
+  const [least, most] = vote.is_checkbox ? [vote.checkbox_min, vote.checkbox_max] : [1, 1]
+  if (chosen.length < least || chosen.length > most) refuse(`请选择${least}至${most}项`)
+  if (chosen.some((id) => !vote.options.some((option) => option.id === id))) refuse('选项不存在')
+  if (votesLeft(vote, member) < 1) refuse('您的票数已用完')
+  const before = vote.ballots
+    .filter(({ member_id }) => member_id === member.id)
+    .flatMap(({ option_ids }) => option_ids)
+  if (!vote.is_repeat && chosen.some((id) => before.includes(id))) refuse('不能重复投给同一选项')
+  vote.ballots.push({ member_id: member.id, option_ids: chosen, day: day() })
+}
