@@ -13,25 +13,19 @@ test('Pages lie on each other and come back as they were', async ({ page, quiet 
   await page.goto('/')
   await quiet()
   await open(page, `${FORM}?id=1`)
-  const form = page.locator(`[data-page="${FORM.slice(1)}"]`)
-  await page.evaluate(() => {
+  const scroller = page.locator(`[data-page="${FORM.slice(1)}"] .page-frame__scroller`)
+  await scroller.evaluate((element) => {
     window.lanling!.currentPage()!.instance!.$el.style.height = '3000px'
+    element.scrollTop = 700
+    // Before the browser can tell of the scroll.
+    return window.lanling!.openPage('/packageE/help/help')
   })
-  await form.locator('.page-frame__scroller').evaluate(
-    (scroller) =>
-      new Promise((resolve) => {
-        scroller.addEventListener('scroll', resolve, { once: true })
-        scroller.scrollTop = 700
-      }),
-  )
-  await open(page, '/packageE/help/help')
   await expect(page.getByRole('heading', { name: '帮助中心', level: 1 })).toBeVisible()
+  await expect(scroller).toBeHidden()
 
   await page.getByRole('button', { name: '返回' }).first().click()
-  expect(await paths(page)).toEqual(['pages/index/index', FORM.slice(1)])
-  const scrolled = () =>
-    page.evaluate(() => document.querySelectorAll('.page-frame__scroller')[1].scrollTop)
-  await expect.poll(scrolled).toBe(700)
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', FORM.slice(1)])
+  await expect.poll(() => scroller.evaluate(({ scrollTop }) => scrollTop)).toBe(700)
 })
 
 test('The back key closes pages one by one', async ({ page, quiet }) => {
@@ -109,38 +103,6 @@ test('A page whose code does not come says so, and comes with the next try', asy
   await page.unroute('**/assets/setting-*.js')
   await page.getByRole('button', { name: '重试' }).tap()
   await expect(page.getByText('用户协议')).toBeVisible()
-})
-
-test.describe('What lies over a page', () => {
-  test.use({ loggedIn: true })
-
-  test('belongs to it, and goes first with the back key', async ({ page, quiet }) => {
-    await page.goto('/')
-    await quiet()
-    await open(page, '/packageE/info/info')
-    await page.getByText('性别').tap()
-    const sheet = page.getByRole('dialog').filter({ visible: true })
-    await expect(sheet).toHaveCount(1)
-
-    await open(page, '/packageE/help/help')
-    await expect(sheet).toHaveCount(0)
-    await page.goBack()
-    await expect(sheet).toHaveCount(1)
-    await page.goBack()
-    await expect(sheet).toHaveCount(0)
-    expect(await paths(page)).toEqual(['pages/index/index', 'packageE/info/info'])
-  })
-
-  test('is a question that the back key answers with no', async ({ page, quiet }) => {
-    await page.goto('/packageE/setting/setting')
-    await quiet()
-    await page.getByRole('button', { name: '退出登录' }).tap()
-    await expect(page.getByText('请确认是否退出登录')).toBeVisible()
-    await page.goBack()
-    await expect(page.getByText('请确认是否退出登录')).toBeHidden()
-    expect(await paths(page)).toEqual(['packageE/setting/setting'])
-    expect(await page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(true)
-  })
 })
 
 test('Two quick taps open one page, and the last tab that was tapped stays', async ({

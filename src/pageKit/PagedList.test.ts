@@ -43,3 +43,17 @@ test('answers for an earlier tab are dropped', async () => {
   await earlier
   expect(list).toMatchObject({ items: ['new'], page: 1, loading: false })
 })
+
+test.each([
+  ['an empty page where the list goes on', [[1], [], [2]], [1, 2], false],
+  ['a page that is repeated', [[1], [2], [2]], [1, 2], true],
+])('reads on after %s', async (_name, pages, items, finished) => {
+  const asked: number[] = []
+  const read = (page: number) => Promise.resolve(pages[asked.push(page) - 1])
+  const list = pagedList(read, { isLast: () => false })
+  await list.reload()
+  await list.more()
+  await list.more()
+  expect(asked).toEqual([1, 2, 3])
+  expect(list).toMatchObject({ items, finished })
+})

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { listOf } from '@/common/answers'
+import { fillScreen } from '@/runtime/bottomWatch'
 
 /** A list that is read page by page. */
 export interface PagedList<Row> {
@@ -41,6 +42,8 @@ export function pagedList<Row = any>(
   { rowsOf = listOf, isLast = (rows) => !rows.length }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
   let latest = 0
+  /** The rows of the page before: a back end that repeats them has no more. */
+  let before = ''
 
   const list = reactive({
     items: [],
@@ -72,9 +75,14 @@ export function pagedList<Row = any>(
       const answer = await read(page)
       if (asked !== latest) return
       const rows = rowsOf(answer)
-      list.items = page === 1 ? rows : [...list.items, ...rows]
+      const text = JSON.stringify(rows)
+      const isRepeated = page > 1 && rows.length > 0 && text === before
+      before = text
       list.page = page
-      list.finished = isLast(rows, answer)
+      list.finished = isRepeated || isLast(rows, answer)
+      if (page === 1) list.items = rows
+      else if (!isRepeated) list.items = [...list.items, ...rows]
+      if (rows.length) fillScreen()
     } catch (reason) {
       if (reason instanceof Error) console.error(reason)
       if (asked === latest) list.failed = true

@@ -1,4 +1,5 @@
 import { App } from '@capacitor/app'
+import { inFrame } from './desktopFrame.ts'
 import { overlays } from './overlays.ts'
 import { callHook, currentPage, goBack, openPages, relaunch } from './pages.ts'
 import { isAsking, refusePrompt } from './prompts.ts'
@@ -7,7 +8,7 @@ import { isPhone } from './system.ts'
 
 /**
  * The phone's back key. It closes what lies uppermost: a question is answered with no, then come the
- * views over the pages and the page's own sheets. The page may handle it, else it closes; on the
+ * views over the page and the page's own sheets. The page may handle it, else it closes; on the
  * lowest tab page the key leaves the app.
  */
 export function pressBack(): void {
@@ -22,21 +23,47 @@ export function pressBack(): void {
   else if (isPhone) void App.exitApp()
 }
 
-/** Gives the browser's back button the part of the phone's back key. */
+/** Something lies over the page on top. */
+const isCovered = () => Boolean(overlays.length) || isAsking() || hasOpenSheet()
+
+/** Hears the back key, or the browser's back button in its place, and the swipe back. */
 export function hearBackKey(): void {
-  if (isPhone) {
-    void App.addListener('backButton', pressBack)
-    return
-  }
+  if (isPhone) void App.addListener('backButton', pressBack)
+  else hearBackButton()
+  // A phone's browser has a swipe of its own, which counts as its back button.
+  if (isPhone || inFrame) hearSwipes()
+}
+
+function hearBackButton(): void {
   history.replaceState('outside', '')
   history.pushState('inside', '')
   addEventListener('popstate', (event) => {
+    // Open controls would each close by themselves.
+    event.stopImmediatePropagation()
     if (event.state !== 'outside') return
-    const page = currentPage()
-    const covered = overlays.length || isAsking() || hasOpenSheet()
-    const leaving = !covered && page?.row.tab && openPages().length === 1
+    const leaving = !isCovered() && currentPage()?.row.tab && openPages().length === 1
     if (leaving) return history.back()
     history.pushState('inside', '')
     pressBack()
   })
+}
+
+/** A swipe that starts here, in px from the left edge, goes back. */
+const EDGE = 24
+
+/** The swipe does what the key does, but it never leaves the app. */
+function hearSwipes(): void {
+  let startX = -1
+  addEventListener('touchstart', ({ touches: [touch] }) => {
+    startX = touch.clientX < EDGE && maySwipeBack() ? touch.clientX : -1
+  })
+  addEventListener('touchend', ({ changedTouches: [touch] }) => {
+    if (startX >= 0 && touch.clientX - startX > window.innerWidth / 4) pressBack()
+    startX = -1
+  })
+}
+
+function maySwipeBack(): boolean {
+  const row = currentPage()?.row
+  return isCovered() || !(row?.tab || row?.noSwipeBack)
 }

@@ -1,52 +1,63 @@
-/** A loading sign that comes and goes below the rows is no higher. */
-const LOADING_SIGN = 120
+import { nextTick } from 'vue'
+
+/** A finger that moves up so far wants to see more. */
+const PULL = 30
+
+/** The scrollers in use; each asks for more when its end is near. */
+const watched = new Set<() => void>()
 
 /**
- * Tells when the end of a scroller's content comes near, again and again while the content does not
- * even fill the scroller. Call the returned function to stop.
+ * Tells when the end of a scroller's content comes near, and when somebody pulls on there. Call the
+ * returned function to stop.
  */
 export function watchBottom(
   scroller: HTMLElement,
   distance: number,
   reached: () => void,
 ): () => void {
+  /** A scroll tells only once that the end is near. */
   let wasNear = false
-  /** How high the content was when more was asked for; what only loads does not count as more. */
-  let askedAt = 0
+  /** Where the finger came down; absent once its pull has counted. */
+  let startY: number | undefined
 
+  /** A hidden scroller has no height. */
   const isNear = () =>
     scroller.clientHeight > 0 &&
     scroller.scrollHeight - scroller.clientHeight - scroller.scrollTop <= distance
 
   function ask(): void {
-    askedAt = scroller.scrollHeight
-    reached()
+    wasNear = isNear()
+    if (wasNear) reached()
   }
 
-  function scrolled(): void {
-    const near = isNear()
-    if (near && !wasNear) ask()
-    wasNear = near
+  const listeners = {
+    scroll() {
+      if (!wasNear) ask()
+      else wasNear = isNear()
+    },
+    touchstart({ touches }: TouchEvent) {
+      startY = touches[0].clientY
+    },
+    touchmove({ touches }: TouchEvent) {
+      if (startY === undefined || startY - touches[0].clientY < PULL) return
+      startY = undefined
+      ask()
+    },
   }
 
-  const resizes = new ResizeObserver(() => {
-    if (scroller.scrollHeight < askedAt - LOADING_SIGN) askedAt = 0
-    wasNear &&= isNear()
-    if (isNear() && scroller.scrollHeight > askedAt) ask()
-  })
-  const children = new MutationObserver(observe)
-
-  function observe(): void {
-    resizes.disconnect()
-    for (const child of scroller.children) resizes.observe(child)
+  watched.add(ask)
+  for (const [event, listener] of Object.entries(listeners)) {
+    scroller.addEventListener(event, listener as EventListener, { passive: true })
   }
-
-  observe()
-  children.observe(scroller, { childList: true })
-  scroller.addEventListener('scroll', scrolled, { passive: true })
   return () => {
-    resizes.disconnect()
-    children.disconnect()
-    scroller.removeEventListener('scroll', scrolled)
+    watched.delete(ask)
+    for (const [event, listener] of Object.entries(listeners)) {
+      scroller.removeEventListener(event, listener as EventListener)
+    }
   }
+}
+
+/** Call it when rows have come: where they do not fill the screen, more are asked for. */
+export function fillScreen(): void {
+  void nextTick(() => watched.forEach((ask) => ask()))
 }

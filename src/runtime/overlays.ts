@@ -1,4 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { currentPage } from './pages.ts'
+import { hideLoading, prompts, showLoading, showToast } from './prompts.ts'
 
 interface Overlay {
   component: Component
@@ -6,18 +8,20 @@ interface Overlay {
   close(answer?: unknown): void
 }
 
-/** The views that lie over the pages; `shell/Overlays.vue` draws them. */
+/** The views that lie over the page on top; `shell/Overlays.vue` draws them. */
 export const overlays = shallowReactive<Overlay[]>([])
 
 /**
- * Shows a full-screen view over the pages until it emits `close`. Resolves what it sent along,
- * or undefined when the user left it by the back key.
+ * Shows a full-screen view over the page until it emits `close`. Resolves what it sent along, or
+ * undefined when the user left it by the back key or for another page.
  */
 export async function showOverlay<Answer = void>(
   load: () => Promise<{ default: Component }>,
   props: Record<string, unknown> = {},
 ): Promise<Answer | undefined> {
-  const component = markRaw((await load()).default)
+  const page = currentPage()
+  const component = await loadView(load)
+  if (!component || page !== currentPage()) return undefined
   return new Promise((resolve) => {
     const overlay: Overlay = {
       component,
@@ -30,4 +34,23 @@ export async function showOverlay<Answer = void>(
     }
     overlays.push(overlay)
   })
+}
+
+async function loadView(load: () => Promise<{ default: Component }>) {
+  const isFirstToWait = !prompts.loading
+  if (isFirstToWait) showLoading()
+  try {
+    return markRaw((await load()).default)
+  } catch (error) {
+    console.error('A view could not be loaded', error)
+    void showToast('加载失败，请检查网络')
+    return undefined
+  } finally {
+    if (isFirstToWait) hideLoading()
+  }
+}
+
+/** The page below has been left or covered. */
+export function leaveOverlays(): void {
+  for (const overlay of [...overlays]) overlay.close()
 }

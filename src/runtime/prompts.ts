@@ -14,12 +14,14 @@ export interface DialogOptions {
 }
 
 interface OpenDialog extends DialogOptions {
+  since: number
   answer(confirmed: boolean): void
 }
 
 interface OpenActionSheet {
   title?: string
   items: string[]
+  since: number
   answer(index: number | undefined): void
 }
 
@@ -36,7 +38,7 @@ export const prompts = reactive({
   loading: undefined as { text: string; mask: boolean } | undefined,
   dialogs: [] as OpenDialog[],
   actionSheet: undefined as OpenActionSheet | undefined,
-  /** Taps are held off for a moment. */
+  /** Taps hit nothing for a moment. */
   shield: false,
 })
 
@@ -57,14 +59,6 @@ export function hideToast(): void {
   prompts.toast = undefined
 }
 
-/** What says goodbye to a page goes along with its closing; an older text stays behind. */
-const FAREWELL = 500
-
-/** Takes away the text of the page that is being left. */
-export function leaveToast(): void {
-  if (prompts.toast && Date.now() - prompts.toast.since > FAREWELL) hideToast()
-}
-
 /** There is one loading indicator; anybody may hide it. */
 export function showLoading(text = '', mask = true): void {
   prompts.loading = { text, mask }
@@ -77,23 +71,42 @@ export function hideLoading(): void {
 /** Asks a question; resolves true when it is confirmed. */
 export function showDialog(options: DialogOptions): Promise<boolean> {
   return new Promise((resolve) => {
-    prompts.dialogs.push({
+    const dialog = markRaw({
       showCancel: true,
       ...options,
-      answer(confirmed) {
-        prompts.dialogs.shift()
-        shieldPages()
+      since: Date.now(),
+      answer(confirmed: boolean) {
+        prompts.dialogs = prompts.dialogs.filter((open) => open !== dialog)
+        holdTaps()
         resolve(confirmed)
       },
     })
+    prompts.dialogs.push(dialog)
   })
 }
 
-/** A finger that taps on must not hit what lay below the dialog. */
+/** Offers a choice; resolves the chosen position, or undefined when it is closed. */
+export function showActionSheet(items: string[], title?: string): Promise<number | undefined> {
+  prompts.actionSheet?.answer(undefined)
+  return new Promise((resolve) => {
+    prompts.actionSheet = {
+      title,
+      items,
+      since: Date.now(),
+      answer(index) {
+        prompts.actionSheet = undefined
+        holdTaps()
+        resolve(index)
+      },
+    }
+  })
+}
+
 const SHIELD_TIME = 400
 let shielding: ReturnType<typeof setTimeout>
 
-function shieldPages(): void {
+/** Call it when something closes over a page: a finger that taps on must not hit what lay below. */
+export function holdTaps(): void {
   prompts.shield = true
   clearTimeout(shielding)
   shielding = setTimeout(() => (prompts.shield = false), SHIELD_TIME)
@@ -109,17 +122,20 @@ export function refusePrompt(): boolean {
   return asking
 }
 
-/** Offers a choice; resolves the chosen position, or undefined when it is closed. */
-export function showActionSheet(items: string[], title?: string): Promise<number | undefined> {
-  prompts.actionSheet?.answer(undefined)
-  return new Promise((resolve) => {
-    prompts.actionSheet = {
-      title,
-      items,
-      answer(index) {
-        prompts.actionSheet = undefined
-        resolve(index)
-      },
-    }
-  })
+/** What is younger belongs to the step that follows: a page says goodbye as it closes. */
+const FAREWELL = 500
+const isOver = ({ since }: { since: number }) => Date.now() - since > FAREWELL
+
+/** Takes away a text that speaks of an earlier step. */
+export function leaveToast(): void {
+  if (prompts.toast && isOver(prompts.toast)) hideToast()
+}
+
+/** Takes away what belongs to the page that was left or covered; its questions are answered with no. */
+export function leavePrompts(): void {
+  hideLoading()
+  leaveToast()
+  const { dialogs, actionSheet } = prompts
+  for (const dialog of dialogs) if (dialog.showCancel && isOver(dialog)) dialog.answer(false)
+  if (actionSheet && isOver(actionSheet)) actionSheet.answer(undefined)
 }

@@ -1,26 +1,32 @@
-import type { App, ComponentPublicInstance } from 'vue'
+import { nextTick, type App, type ComponentPublicInstance } from 'vue'
 import { isInFront } from './pages.ts'
+import { holdTaps } from './prompts.ts'
+
+type Sheet = ComponentPublicInstance<{ show: boolean }>
 
 /** The open sheets and dialogs of the control kit, oldest first. */
-const open: ComponentPublicInstance[] = []
+const open: Sheet[] = []
 
 /** Notes each of the kit's popups while it is open, whichever control it belongs to. */
 export function followSheets(app: App): void {
   app.mixin({
-    created(this: ComponentPublicInstance) {
+    created(this: Sheet) {
       if (this.$options.name !== 'van-popup') return
-      const follow = (shown: boolean) => (shown ? open.push(this) : forget(this))
-      this.$watch('show', follow, { immediate: true })
+      this.$watch('show', (shown: boolean) => (shown ? open.push(this) : leave(this)), {
+        immediate: true,
+      })
     },
-    unmounted(this: ComponentPublicInstance) {
-      forget(this)
+    unmounted(this: Sheet) {
+      leave(this)
     },
   })
 }
 
-function forget(sheet: ComponentPublicInstance): void {
+function leave(sheet: Sheet): void {
   const position = open.indexOf(sheet)
-  if (position >= 0) open.splice(position, 1)
+  if (position < 0) return
+  open.splice(position, 1)
+  holdTaps()
 }
 
 export const hasOpenSheet = () => open.some(isInFront)
@@ -28,6 +34,9 @@ export const hasOpenSheet = () => open.some(isInFront)
 /** Closes the uppermost sheet of the page on top; false when it has none. */
 export function closeSheet(): boolean {
   const sheet = open.findLast(isInFront)
-  sheet?.$emit('update:show', false)
-  return Boolean(sheet)
+  if (!sheet) return false
+  sheet.$emit('update:show', false)
+  // One that does not listen must not hold the user: it goes with its page.
+  void nextTick(() => sheet.show && leave(sheet))
+  return true
 }

@@ -1,18 +1,26 @@
 import { App } from '@capacitor/app'
 import { currentPage, hide, show } from './pages.ts'
-import { isPhone } from './system.ts'
+import { platform } from './system.ts'
 
 /** Tells when the whole app comes to the front or leaves it; the page on top then shows or hides too. */
 export function watchVisibility(listener: (front: boolean) => void): void {
-  const changed = (front: boolean) => {
+  let isFront = true
+  hearVisibility((front) => {
+    if (front === isFront) return
+    isFront = front
     const page = currentPage()
     if (front) listener(true)
     if (page) (front ? show : hide)(page)
     if (!front) listener(false)
-  }
-  if (isPhone) {
-    // A notification centre pulled down over the app does not count as leaving it.
+  })
+}
+
+/** Neither a pulled-down notification centre nor a permission's dialog counts as leaving the app. */
+function hearVisibility(changed: (front: boolean) => void): void {
+  if (platform === 'ios') {
     void App.addListener('resume', () => changed(true))
     void App.addListener('pause', () => changed(false))
+  } else if (platform === 'android') {
+    void App.addListener('appStateChange', ({ isActive }) => changed(isActive))
   } else document.addEventListener('visibilitychange', () => changed(!document.hidden))
 }

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const SETTINGS = '/packageE/setting/setting'
+const PROFILE = '/packageE/info/info'
+
+const open = (page: Page, address: string) =>
+  page.evaluate((to) => window.lanling!.openPage(to), address)
+
+const paths = (page: Page) =>
+  page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+
+const openSheets = (page: Page) => page.getByRole('dialog').filter({ visible: true })
+
+/** Opens the profile above the home tab, and on it the choice of the sex. */
+async function openSheet(page: Page) {
+  await page.goto('/')
+  await expect(page.locator('[data-page]')).toBeVisible()
+  await open(page, PROFILE)
+  await page.getByText('性别').tap()
+  await expect(openSheets(page)).toHaveCount(1)
+}
+
+test('A sheet belongs to its page, and goes first with the back key', async ({ page }) => {
+  await openSheet(page)
+  await open(page, '/packageE/help/help')
+  await expect(openSheets(page)).toHaveCount(0)
+  await page.goBack()
+  await expect(openSheets(page)).toHaveCount(1)
+  await page.goBack()
+  await expect(openSheets(page)).toHaveCount(0)
+  expect(await paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])
+})
+
+test('The back key answers a question with no', async ({ page }) => {
+  await page.goto(SETTINGS)
+  await page.getByRole('button', { name: '退出登录' }).tap()
+  const question = page.getByText('请确认是否退出登录')
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await expect(question).toBeHidden()
+  expect(await paths(page)).toEqual([SETTINGS.slice(1)])
+  expect(await page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(true)
+})
+
+test('Further taps on a confirmation hit nothing below it', async ({ page }) => {
+  await page.goto(SETTINGS)
+  await page.getByRole('button', { name: '退出登录' }).tap()
+  const confirm = page.getByRole('button', { name: '确定' })
+  // Waits until it is in its place.
+  await confirm.hover()
+  const { x, y, width, height } = (await confirm.boundingBox())!
+  const hits = await page.evaluate(
+    async ([left, top]) => {
+      const hit: (string | null)[] = []
+      for (let tap = 0; tap < 4; tap++) {
+        const target = document.elementFromPoint(left, top) as HTMLElement
+        target.click()
+        hit.push(target.closest('[data-page]') && target.innerText)
+        await Promise.resolve().then(() => {})
+      }
+      return hit
+    },
+    [x + width / 2, y + height / 2],
+  )
+  expect(hits).toEqual([null, null, null, null])
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+})
+
+test.describe('In the frame that a desktop shows', () => {
+  test.use({ viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false })
+
+  test('a swipe back closes the sheet first, then the page', async ({ page }) => {
+    await page.goto('/')
+    const phone = page.frameLocator('iframe')
+    await expect(phone.locator('[data-page]')).toBeVisible()
+    const frame = page.frames()[1]
+    const swipe = async () => {
+      const { x, y } = (await page.locator('iframe').boundingBox())!
+      const border = 10
+      await page.mouse.move(x + border + 8, y + 200)
+      await page.mouse.down()
+      await page.mouse.move(x + 250, y + 200, { steps: 4 })
+      await page.mouse.up()
+    }
+    const openPaths = () =>
+      frame.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+    await frame.evaluate((to) => window.lanling!.openPage(to), PROFILE)
+    await phone.getByText('性别').click()
+    await expect(phone.getByRole('dialog')).toBeVisible()
+
+    await swipe()
+    await expect(phone.getByRole('dialog')).toBeHidden()
+    expect(await openPaths()).toEqual(['pages/index/index', PROFILE.slice(1)])
+    await swipe()
+    await expect.poll(openPaths).toEqual(['pages/index/index'])
+    await swipe()
+    expect(await openPaths()).toEqual(['pages/index/index'])
+  })
+})
