@@ -52,5 +52,5 @@ async function loadView(load: () => Promise<{ default: Component }>) {
 
 /** The page below has been left or covered. */
 export function leaveOverlays(): void {
-  for (const overlay of [...overlays]) overlay.close()
+  while (overlays.length) overlays.at(-1)!.close()
 }
