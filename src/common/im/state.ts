@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, type Raw } from 'vue'
 import type { Conversation, FriendEntry, GroupEntry } from './types'
 
 export const SocketStatus = { none: 0, open: 1, closed: 2, connecting: 3 } as const
@@ -30,7 +30,7 @@ export const state = reactive({
   currentUserId: 0,
   currentUserToken: null as string | null,
 
-  socket: undefined as WebSocket | undefined,
+  socket: undefined as Raw<WebSocket> | undefined,
   socketStatus: SocketStatus.none as number,
   networkConnected: false,
   /** The app is in front. */
