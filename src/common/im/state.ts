@@ -1,4 +1,4 @@
-import { reactive, type Raw } from 'vue'
+import { reactive } from 'vue'
 import type { Conversation, FriendEntry, GroupEntry } from './types'
 
 export const SocketStatus = { none: 0, open: 1, closed: 2, connecting: 3 } as const
@@ -18,29 +18,46 @@ export const emptyConversation = (): Conversation => ({
 })
 
 /** What the chat knows; pages read it and change it by the operations alone. */
-export const state = reactive({
-  friendList: [] as FriendEntry[],
-  groupList: [] as GroupEntry[],
-  conversationList: [] as Conversation[],
+interface ChatState {
+  friendList: FriendEntry[]
+  groupList: GroupEntry[]
+  conversationList: Conversation[]
   /** The one that is open in the chat page; its id is 0 when none is. */
-  currentConversation: emptyConversation(),
+  currentConversation: Conversation
   /** A page of older messages is on its way. */
+  historyLoading: boolean
+
+  currentUserId: number
+  currentUserToken: string | null
+
+  socket?: WebSocket
+  socketStatus: number
+  networkConnected: boolean
+  /** The app is in front. */
+  front: boolean
+  /** The member picks a file or a place, for which the app may leave the front for a moment. */
+  choosing: boolean
+  lastHeartBeatTime: number
+  heartBeatChecker?: Timer
+  retryTimer?: Timer
+  updateUnreadChecker?: Timer
+}
+
+export const state: ChatState = reactive<ChatState>({
+  friendList: [],
+  groupList: [],
+  conversationList: [],
+  currentConversation: emptyConversation(),
   historyLoading: false,
 
   currentUserId: 0,
-  currentUserToken: null as string | null,
+  currentUserToken: null,
 
-  socket: undefined as Raw<WebSocket> | undefined,
-  socketStatus: SocketStatus.none as number,
+  socketStatus: SocketStatus.none,
   networkConnected: false,
-  /** The app is in front. */
   front: true,
-  /** The member picks a file or a place, for which the app may leave the front for a moment. */
   choosing: false,
   lastHeartBeatTime: 0,
-  heartBeatChecker: undefined as Timer | undefined,
-  retryTimer: undefined as Timer | undefined,
-  updateUnreadChecker: undefined as Timer | undefined,
 })
 
 /** Gives the way to ask later whether the same member is still logged in. */
