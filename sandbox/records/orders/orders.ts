@@ -1,6 +1,6 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import type { OrderedGoods } from '../../../src/domains/orders/record.ts'
-import { showRefund } from '../../../src/domains/orders/rules.ts'
+import { isDeletable, showRefund } from '../../../src/domains/orders/rules.ts'
 import { refuse } from '../../answers.ts'
 import type { Call, Values } from '../../call.ts'
 import { afterSaleOf, afterSales } from './afterSales.ts'
@@ -9,6 +9,7 @@ import { checkCourseWay } from './courseWays.ts'
 import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
 import type { Member } from '../members/members.ts'
+import { olderKindNames } from './olderOrders.ts'
 import { orderInformation } from './payments.ts'
 import { moment } from '../seeded.ts'
 
@@ -21,13 +22,16 @@ export const OrderStatus = {
   review: 3,
   finished: 4,
   cancelled: 5,
+  /** Cancelled, of the older kinds. */
+  revoked: -1,
 } as const
 
 const GOODS_STATUS = ['待付款', '待发货', '待收货', '待评价', '已完成', '已取消']
 const BOOKING_STATUS = ['待付款', '已支付', '待使用', '待评价', '已完成', '已取消']
+const OLDER_STATUS: Record<number, string> = { [-1]: '已取消', 8: '已退款' }
 
 /** How an order was paid, as the app numbers it. */
-export const PayType = { none: 0, alipay: 1, wxpay: 2, card: 3, coin: 6 } as const
+export const PayType = { none: 0, alipay: 1, wxpay: 2, card: 3, coin: 6, coachCard: 9 } as const
 
 /** An unpaid order is cancelled after five minutes. */
 const SECONDS_TO_PAY = 300
@@ -63,6 +67,8 @@ export interface Order extends Offer {
   /** When goods were sent, and how. */
   deliverytime?: string
   expressInfo?: Values
+  /** What only the older kinds have. */
+  particulars?: Values
 }
 
 /** What one kind of order sells. */
@@ -72,6 +78,8 @@ export interface Seller {
   /** Hands over what was bought. */
   paid?(order: Order): void
   cancelled?(order: Order): void
+  /** Pays an order from one of the seller's own cards; without it, those of the venues do. */
+  payFromCard?(order: Order, card_id: number | string): Partial<Order>
 }
 
 const sellers = new Map<number, Seller>()
@@ -160,8 +168,11 @@ export function payOrder(order: Order, way: string, card_id?: number | string) {
   checkPayable(order)
   checkCourseWay(order.goodsInfo, way === 'card' ? 'card' : 'money')
   if (way === 'card') {
-    Object.assign(order, payFromCard(order, card_id ?? refuse('请选择会员卡')))
-    settle(order, PayType.card)
+    if (order.coinNum || order.couponPrice || order.fundPrice) refuse('优惠后的订单不能使用会员卡支付')
+    const seller = sellers.get(order.type)
+    const pay = seller?.payFromCard ?? payFromCard
+    Object.assign(order, pay(order, card_id || refuse('请选择会员卡')))
+    settle(order, seller?.payFromCard ? PayType.coachCard : PayType.card)
     return null
   }
   if (way !== 'wxpay' && way !== 'alipay') return refuse('请选择支付方式')
@@ -181,6 +192,13 @@ function settle(order: Order, payType: number) {
   order.payType = payType
   order.payTime = moment()
   sellers.get(order.type)?.paid?.(order)
+}
+
+/** A marathon takes sign-ups back; an appointment of the older kind too. */
+export function revokeOrder(order: Order, type: number) {
+  if (order.type !== type || order.status !== OrderStatus.paid) refuse('该订单不能取消')
+  close(order)
+  if (type in olderKindNames) order.status = OrderStatus.revoked
 }
 
 export function cancelOrder(order: Order) {
@@ -215,7 +233,7 @@ export function receiveOrder(order: Order) {
 }
 
 export function deleteOrder(order: Order) {
-  if (order.status < OrderStatus.finished) refuse('该订单还不能删除')
+  if (!isDeletable(order)) refuse('该订单还不能删除')
   orders.remove(order.id)
 }
 
@@ -223,10 +241,10 @@ export const isPaid = ({ status }: Pick<Order, 'status'>) =>
   status >= OrderStatus.paid && status !== OrderStatus.cancelled
 
 const kindName = (type: number) =>
-  Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? ''
+  Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? olderKindNames[type] ?? ''
 
 /** The order as the order pages read it; the code for the door comes with the payment. */
-export function orderRecord({ member_id: _member, ...order }: Order) {
+export function orderRecord({ member_id: _member, particulars, ...order }: Order) {
   const afterSale = afterSaleOf(order.id)
   const { order_qrcode_number, ...goodsInfo } = order.goodsInfo
   return {
@@ -234,9 +252,12 @@ export function orderRecord({ member_id: _member, ...order }: Order) {
     coinPrice: 0,
     coinNum: 0,
     ...order,
+    ...particulars,
     goodsInfo: { ...goodsInfo, ...(isPaid(order) && { order_qrcode_number }) },
     typeName: kindName(order.type),
-    statusName: (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status],
+    statusName:
+      (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status] ??
+      OLDER_STATUS[order.status],
     createTime: moment((order.time * 1000 - Date.now()) / 86_400_000),
     originalPrice: order.originalPrice ?? order.price,
     ...(afterSale && {

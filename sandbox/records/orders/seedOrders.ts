@@ -3,6 +3,8 @@ import { coachCards } from '../instructors/coachOffers.ts'
 import type { NewRow } from '../collection.ts'
 import { type Order, orders } from './orders.ts'
 import { mallGoods } from './mallGoods.ts'
+import { olderSeedOrders } from './olderOrders.ts'
+import { photo } from '../pictures.ts'
 import { day, moment } from '../seeded.ts'
 import { venueCoaches } from '../venues/venueCoaches.ts'
 import { venueOf } from '../venues/venues.ts'
@@ -115,6 +117,13 @@ function seedOrders(): NewRow<Order>[] {
         coach_member_id: coach.member_id,
       },
     }),
+    order(ORDER_TYPE.MARATHON, 1, 25, {
+      title: '澄屿线上马拉松',
+      image: photo('running', 690),
+      price: 49,
+      goodsInfo: { name: '迷你跑 5 公里', num: 1 },
+    }),
+    ...olderSeedOrders(),
   ]
 }
 

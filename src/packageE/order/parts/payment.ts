@@ -21,10 +21,11 @@ const coachCourses: number[] = [INSTRUCTOR_PERSONAL.value, INSTRUCTOR_TEAM.value
 const MEMBER_CARD = 5
 const MONEY: OfferedWays = { 1: true, 2: true }
 
-/** How an unpaid order can be paid. A venue's card pays nothing that coins have paid in part. */
-export function waysToPay({ type, goodsInfo, coinNum }: OrderRecord): OfferedWays {
+/** How an unpaid order can be paid. A card pays nothing that coins, a coupon or the fund reduced. */
+export function waysToPay(order: OrderRecord): OfferedWays {
+  const { type, goodsInfo, coinNum, couponPrice, fundPrice } = order
   const isCoachCourse = coachCourses.includes(type)
-  const takesCard = isCoachCourse || !Number(coinNum)
+  const takesCard = ![coinNum, couponPrice, fundPrice].some(Number)
   if (entries.includes(type)) return { ...MONEY, [MEMBER_CARD]: takesCard }
   if (!goodsInfo.pay_type || !(isCoachCourse || venueCourses[type])) return MONEY
   const codes = String(goodsInfo.pay_type).split(',')

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const card = (page: Page, name: string) => page.locator('.order-card:visible', { hasText: name })
+const detail = (page: Page) => page.locator('[data-page="packageE/order/detail"]')
+
+/** Has the member order a ticket, and leave it unpaid. */
+async function orderTicket(page: Page) {
+  await page.goto('/packageE/help/help')
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+  await page.evaluate(async () => {
+    const { api, config, openPage } = window.lanling!
+    await api.post(config.orderSubmit, { type: 36, ticket_id: 1, number: 1 })
+    return openPage('/packageE/order/list?status=1')
+  })
+}
+
+test('An order is paid late, from the list', async ({ page }) => {
+  await orderTicket(page)
+  await expect(card(page, '羽毛球散场入场券')).toContainText(/请在 04分钟\d\d秒 内完成支付/)
+  await press(page, '立即支付')
+  await expect(page.locator('.paycenter')).toContainText('¥25.00')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(detail(page)).toContainText('出示二维码核销')
+  await page.goBack()
+  await expect(card(page, '羽毛球散场入场券')).toContainText('已支付')
+})
+
+test('An order that nobody pays runs out', async ({ page }) => {
+  await orderTicket(page)
+  await expect(card(page, '羽毛球散场入场券')).toBeVisible()
+  await page.clock.setFixedTime(Date.now() + 301_000)
+  await expect(card(page, '羽毛球散场入场券')).toBeHidden()
+})
+
+test('An order is cancelled, and deleted after that', async ({ page }) => {
+  await orderTicket(page)
+  await card(page, '羽毛球散场入场券').click()
+  await press(page, '取消支付')
+  await press(page, '确定')
+  await expect(page.getByText('订单已取消')).toBeVisible()
+  await expect(page.getByRole('button', { name: '立即支付' })).toBeHidden()
+  await page.goBack()
+  await press(page, '删除订单')
+  await press(page, '确定')
+  await expect(card(page, '羽毛球散场入场券')).toBeHidden()
+})
+
+test('A refund that was refused is asked for again, with the same words', async ({ page }) => {
+  const remarks: unknown[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/order/refund')) remarks.push(request.postDataJSON().remark)
+  })
+  await page.goto('/packageE/order/list')
+  await card(page, '翎动羽毛球馆').first().click()
+  await press(page, '申请退款')
+  await page.getByPlaceholder('请输入申请退款说明').fill('临时有事')
+  await page.route(
+    '**/order/refund',
+    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
+    { times: 1 },
+  )
+  await press(page, '提交申请')
+  await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
+  await press(page, '提交申请')
+  await expect(detail(page)).toContainText('仅退款已完成')
+  expect(remarks).toEqual(['临时有事', '临时有事'])
+  await page.goBack()
+  await expect(card(page, '翎动羽毛球馆').first()).toContainText('已取消')
+})
