@@ -52,8 +52,7 @@ export default answers({
       coachCardsFor(call.member.id, coachLesson(call.text('course_id', '请选择课程')).coach_id),
   },
   main: {
-    '/marathon/order/cancel': (call) =>
-      revokeOrder(namedById(call), ORDER_TYPE.MARATHON.value),
+    '/marathon/order/cancel': (call) => revokeOrder(namedById(call), ORDER_TYPE.MARATHON.value),
     '/user/order_venue_treadmill/cancel': (call) =>
       revokeOrder(named(call), OLDER_ORDER_TYPE.course),
     '/mall/order/ReceiptOrder': (call) => {

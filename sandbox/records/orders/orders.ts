@@ -168,7 +168,8 @@ export function payOrder(order: Order, way: string, card_id?: number | string) {
   checkPayable(order)
   checkCourseWay(order.goodsInfo, way === 'card' ? 'card' : 'money')
   if (way === 'card') {
-    if (order.coinNum || order.couponPrice || order.fundPrice) refuse('优惠后的订单不能使用会员卡支付')
+    if (order.coinNum || order.couponPrice || order.fundPrice)
+      refuse('优惠后的订单不能使用会员卡支付')
     const seller = sellers.get(order.type)
     const pay = seller?.payFromCard ?? payFromCard
     Object.assign(order, pay(order, card_id || refuse('请选择会员卡')))
