@@ -36,6 +36,8 @@ export interface OpenPage {
   shown: boolean
   /** It shows what belongs to a login that has ended, and will be seen again only by that member. */
   outlived: boolean
+  /** The phone's clock and battery signs are white over this page. */
+  lightSigns: boolean
   /** Where the page's sheets lie: over the tab bar, and hidden with the page. */
   readonly sheets: HTMLElement
   /** The opener hears the events that this page sends to it. */
@@ -247,6 +249,7 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
     refreshing: false,
     shown: false,
     outlived: false,
+    lightSigns: row.background === 'black',
     sheets: markRaw(document.createElement('div')),
     tellOpener(event: string, ...values: unknown[]) {
       options.events?.[event]?.(...(values as never[]))
