@@ -33,6 +33,15 @@ const documents: Record<string, [title: string, paragraphs: string[]]> = {
       '因不遵守场馆规定或不当使用器械造成的损伤，由本人承担。',
     ],
   ],
+  SchoolConvention: [
+    '市民入校锻炼文明公约',
+    [
+      '实名预约、凭码入校，不把预约转给他人，按时进出校园。',
+      '只在开放的区域锻炼，不进入教学楼和学生活动区，不影响教学秩序。',
+      '爱护设施和草木，不吸烟，不带宠物，垃圾随手带走。',
+      '多次违约或违反公约的，学校可以停止其入校预约。',
+    ],
+  ],
 }
 
 /** The site of the agreements that the app shows. */

@@ -9,6 +9,7 @@ const titles = {
   ApplicationPermission: '应用权限说明',
   AboutUs: '关于澜翎',
   Disclaimer: '免责声明',
+  SchoolConvention: '市民入校锻炼文明公约',
 }
 
 /** The address of the page that shows a legal document. */

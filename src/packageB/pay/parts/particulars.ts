@@ -1,5 +1,6 @@
 import type { CheckoutGoods } from '@/domains/paying/checkout'
 import { ORDER_TYPE } from '@/common/enums'
+import type { ChosenSlot } from '@/domains/venues/siteSlots'
 
 const present = (parts: unknown[], between: string) => parts.filter(Boolean).join(between)
 
@@ -45,12 +46,6 @@ const byKind: Record<number, (goods: CheckoutGoods) => string> = {
   [ORDER_TYPE.INSTRUCTOR_PERSONAL.value]: privateLesson,
   [ORDER_TYPE.INSTRUCTOR_TEAM.value]: teamLesson,
   [ORDER_TYPE.INTO_SCHOOL.value]: schoolVisit,
-}
-
-interface ChosenSlot {
-  site_name: string
-  time_name: string
-  price: number | string
 }
 
 /** What the buyer should check once more: times, places, how long it counts. One text a line. */

@@ -3,6 +3,7 @@ import { listOf } from '@/common/answers'
 import { courseWays, type OfferedWays } from '@/domains/paying/checkout'
 import { config } from '@/common/config'
 import { ORDER_TYPE } from '@/common/enums'
+import { cardsHeldAt } from '@/domains/paying/heldCards'
 import type { OrderRecord } from '@/domains/orders/record'
 import { request } from '@/common/request'
 import type { MemberCard } from '@/domains/paying/memberCard'
@@ -48,11 +49,5 @@ export async function cardsFor(order: OrderRecord): Promise<MemberCard[]> {
     const { data } = await ApiCaller.httpPost(config.venueCourseCards, course)
     return listOf(data, 'card_list')
   }
-  const venue = {
-    venue_id: goodsInfo.venue_id,
-    is_all: 1,
-    ...(type === VENUE_TICKET.value && { type: 1 }),
-  }
-  const { data } = await ApiCaller.httpGet(config.getMembershipCardList, venue, false)
-  return listOf(data)
+  return cardsHeldAt(goodsInfo.venue_id, type === VENUE_TICKET.value ? { type: 1 } : {})
 }

@@ -1,4 +1,4 @@
-export const VenueType = { smartGym: 3, school: 5 } as const
+export { VenueType } from '@/domains/venues/venueRecord'
 
 /** What the sensors of a venue measure. */
 export interface AirReadings {

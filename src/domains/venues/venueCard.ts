@@ -1,6 +1,6 @@
-export const CardType = { recharge: 1, timed: 2, count: 3 } as const
+import { CardType } from '@/service/memberCards'
 
-/** A member card on sale. */
+/** A member card on sale; the ones that members hold are `MemberCard`s. */
 export interface VenueCard {
   id: number
   venue_id: number
@@ -10,18 +10,13 @@ export interface VenueCard {
   day: number
   /** Uses of a count card. */
   times: number
-  price: number
+  price: number | string
   original_price?: number | string
   /** What a stored-value card gives on top of an amount paid in, in yuan. */
   activity?: { condition: number; give: number }[]
   /** The first of these offers in words. */
   msg?: string
-}
-
-export interface CardGroup {
-  id: number
-  name: string
-  list: VenueCard[]
+  description?: string
 }
 
 export function validity({ type, day, times }: VenueCard): string {

@@ -1,0 +1,21 @@
+import { recordOf } from '@/common/answers'
+import { api } from '@/common/api'
+import { topages } from '@/common/tool/navigate'
+import { showDialog } from '@/runtime/prompts'
+
+const VERIFIED = 1
+
+/** Whether the member's real name is proved; when nobody can say, it is not. */
+export async function hasProvedName(): Promise<boolean> {
+  const answer = await api.get(api.cert.detail).catch(() => undefined)
+  return recordOf<{ status: number }>(answer)?.status === VERIFIED
+}
+
+/** Asks the member to prove the real name, and leads there; false when the member declines. */
+export async function askToProveName(
+  content = '您还未实名认证，请先前往实名认证',
+): Promise<boolean> {
+  const confirmed = await showDialog({ content })
+  if (confirmed) topages('/packageE/setting/realName')
+  return confirmed
+}

@@ -1,0 +1,28 @@
+/** A time slot of one site on one day. */
+export interface SiteSlot {
+  /** Unique among all slots of the day. */
+  id: number
+  /** "18:00"; seconds may follow. */
+  start_time: string
+  end_time: string
+  /** In yuan. */
+  price: number | string
+  /** Somebody has booked it. */
+  order?: unknown
+}
+
+/** One site with its slots of a day. */
+export interface SiteDayRecord {
+  site: { id: number; name: string }
+  times: SiteSlot[]
+}
+
+/** A slot that the member has chosen, as the checkout shows it. */
+export interface ChosenSlot {
+  site_id: number
+  site_name: string
+  time_id: number
+  /** "18:00-19:00" */
+  time_name: string
+  price: number | string
+}
