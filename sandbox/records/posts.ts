@@ -9,7 +9,9 @@ import { type Member, members } from './members/members.ts'
 import { photo, type Scene, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type Topic, followsTopic, topics } from './topics.ts'
-import { venues } from './venues/venues.ts'
+import { metresBetween, type Point } from '../distance.ts'
+import { toFixed } from '../../src/values/numbers.ts'
+import { venueOf, venues } from './venues/venues.ts'
 
 export const PostKind = { ordinary: 0, platform: 1, official: 2 } as const
 export const Visibility = {
@@ -25,8 +27,10 @@ export interface Post {
   id: number
   member_id: number
   type: number
-  /** 0: posted as a member. */
+  /** The club that the post belongs to or is shared with; 0: none. */
   club_id: number
+  /** Written in the club's name. */
+  as_club: boolean
   title: string
   /** Mentioned members and venues stand between "@" signs. */
   content: string
@@ -46,7 +50,8 @@ export interface Post {
   /** Venue records by their marks in the content. */
   venues: Record<string, unknown>
   record_run: { id: number; type: number; distance: number } | null
-  venue_info: Record<string, unknown> | null
+  /** The venue whose card stands below the post; 0: none. */
+  venue_id: number
   battle_id: number
   browse_num: number
   exposure_num: number
@@ -138,7 +143,12 @@ const attachments = (): Record<number, Partial<Post>> => {
   const { id, name, thumbnail, address } = venues.find((venue) => venue.name === '翎动羽毛球馆')!
   return {
     0: { record_run: { id: 1, type: 1, distance: 5.02 } },
-    1: { venues: { [`@${name}@`]: { id, name, thumbnail, address } } },
+    1: {
+      content: `被对面调动得满场跑，但是真的好开心！下周三在@${name}@还有两个空位，水平不限。@糯米团子@来不来？`,
+      venues: { [`@${name}@`]: { id, name, thumbnail, address } },
+      mentioned: members.filter(({ user_nickname }) => user_nickname === '糯米团子').map((one) => one.id),
+      venue_id: id,
+    },
   }
 }
 
@@ -158,6 +168,7 @@ export const posts = new Collection<Post>(() => {
       member_id: author,
       type: PostKind.ordinary,
       club_id,
+      as_club: club_id > 0,
       title,
       content,
       imgs: isFilm ? [] : imgs,
@@ -173,7 +184,7 @@ export const posts = new Collection<Post>(() => {
       mentioned: [],
       venues: {},
       record_run: null,
-      venue_info: null,
+      venue_id: 0,
       battle_id: 0,
       browse_num: seeded.between(60, 2400),
       exposure_num: seeded.between(2400, 9000),
@@ -201,6 +212,7 @@ export const publishPost = (post: NewPost): Post =>
   posts.add({
     type: PostKind.ordinary,
     club_id: 0,
+    as_club: false,
     title: '',
     imgs: [],
     video_path: '',
@@ -215,7 +227,7 @@ export const publishPost = (post: NewPost): Post =>
     mentioned: [],
     venues: {},
     record_run: null,
-    venue_info: null,
+    venue_id: 0,
     battle_id: 0,
     browse_num: 0,
     exposure_num: 0,
@@ -243,14 +255,15 @@ export const postOf = (id: number, viewer?: Member): Post => {
 }
 
 /** Quotation marks travel as entities. */
-const quoted = (text: string) => text.replaceAll('"', '&quot;')
+export const quoted = (text: string) => text.replaceAll('"', '&quot;')
 
 /** A post as its own page reads it. */
-export function postDetail(post: Post, viewer?: Member) {
+export function postDetail(post: Post, viewer?: Member, from?: Point) {
   const author = members.get(post.member_id)!
   const club = clubs.get(post.club_id)
   const topic = topics.get(post.topic_id)
   const { member_id, mentioned, venues, liked_by, collected_by, topic_id: _topic, ...own } = post
+  const venue = post.venue_id ? venueOf(post.venue_id) : undefined
   return {
     ...own,
     content: quoted(post.content),
@@ -260,7 +273,7 @@ export function postDetail(post: Post, viewer?: Member) {
     signature: author.signature,
     supervip: author.supervip,
     foucs: isFollowing(viewer, member_id),
-    role: club ? 2 : 1,
+    role: post.as_club ? 2 : 1,
     club_info: club ? { id: club.id, name: club.name, image: club.avatar } : null,
     status: isScheduled(post) ? 3 : 1,
     thumbnail: post.imgs[0] ?? (post.video_path && `${post.video_path}?vframe/jpg/offset/0`),
@@ -272,6 +285,14 @@ export function postDetail(post: Post, viewer?: Member) {
       collection: isMarked(collected_by, viewer),
     },
     topic: topic ? { id: topic.id, name: topic.name } : null,
+    record_run_id: post.record_run?.id ?? 0,
+    venue_info: venue && {
+      id: venue.id,
+      name: venue.name,
+      thumbnail: venue.thumbnail,
+      subname: venue.address,
+      Distance: from ? toFixed(metresBetween(from, venue) / 1000) : '',
+    },
     select_venue: Object.keys(venues).length ? JSON.stringify(venues) : '',
     reminder_member: mentioned.flatMap((id) => {
       const member = members.get(id)

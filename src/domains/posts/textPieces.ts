@@ -1,0 +1,29 @@
+import type { MentionedMember } from './dynamicRecord'
+import type { PostVenue } from './postRecord'
+import { plainPostText } from './postText'
+
+/** Stands before and behind what a post's text mentions. */
+export const MARK = '@'
+
+export interface TextPiece {
+  text: string
+  /** The piece names a member whom the post mentions. */
+  member?: MentionedMember
+  /** The piece names a venue that the post recommends. */
+  venue?: PostVenue
+}
+
+/** Cuts a post's text into words, mentioned members and venues. */
+export const cutPostText = (
+  content: string | undefined,
+  members: MentionedMember[] = [],
+  venues: Record<string, PostVenue> = {},
+): TextPiece[] =>
+  plainPostText(content)
+    .split(MARK)
+    .map((text) => {
+      const member = members.find(({ user_nickname }) => user_nickname === text)
+      if (member) return { text, member }
+      const mark = MARK + text + MARK
+      return Object.hasOwn(venues, mark) ? { text, venue: venues[mark] } : { text }
+    })
