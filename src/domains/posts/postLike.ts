@@ -56,7 +56,8 @@ export function postLike(): PostLike {
       try {
         await request.postData('/v1/dynamic/dynamic/doLike', { data, autoAlert: false })
         const count = Math.max(0, like.count + (on ? 1 : -1))
-        bus.emit(eventOf(shown), { ...shown, interactiveinfo: { like: data.status } }, count)
+        const interactiveinfo = { ...shown.interactiveinfo, like: data.status }
+        bus.emit(eventOf(shown), { ...shown, interactiveinfo, like_num: count }, count)
       } catch (reason) {
         showFailure(reason)
       } finally {

@@ -52,11 +52,13 @@ export function postPictures({ imgs }: PostRecord): string[] {
   return Array.isArray(pictures) ? pictures : []
 }
 
-/** The venues that the author recommends. */
-export function postVenues({ select_venue }: PostRecord): PostVenue[] {
+/** The venues that the author recommends, by their marks in the text. */
+export function venuesByMark({ select_venue }: PostRecord): Record<string, PostVenue> {
   const venues = readJson(select_venue)
-  return venues && typeof venues === 'object' ? Object.values(venues) : []
+  return venues && typeof venues === 'object' ? (venues as Record<string, PostVenue>) : {}
 }
+
+export const postVenues = (post: PostRecord): PostVenue[] => Object.values(venuesByMark(post))
 
 /** Some values arrive as they are, some as JSON text; what cannot be read counts as absent. */
 function readJson(value: unknown): unknown {

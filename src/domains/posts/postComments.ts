@@ -1,0 +1,92 @@
+import { config } from '@/common/config'
+import { request } from '@/common/request'
+import { showFailure } from '@/common/showFailure'
+import { storedUserInfo } from '@/common/userInfo'
+import { showDialog, showToast } from '@/runtime/prompts'
+import { type CommentPage, type DynamicCommentRecord, readComment } from './commentRecord'
+
+export const PAGE_SIZE = 10
+const COMMENT = 14
+const LIKED = '点赞成功'
+
+/** One page of the comments on a post, or of the answers to one of them. */
+export async function readComments(
+  article_id: number,
+  page: number,
+  parent_id?: number,
+): Promise<CommentPage> {
+  const params = { article_id, size: PAGE_SIZE, page, ...(parent_id && { parent_id }) }
+  const answer = await request.getData<CommentPage>('/v1/dynamic/comment/lists', { params })
+  return { ...answer, total: answer?.total ?? 0, data: (answer?.data ?? []).map(readComment) }
+}
+
+/** Publishes a comment on a post, or an answer: `thread` is the first comment, `answered` who is meant. */
+export async function sendComment(
+  article_id: number,
+  content: string,
+  thread?: DynamicCommentRecord,
+  answered = thread,
+): Promise<void> {
+  const { id, avatar, user_nickname } = storedUserInfo()
+  const data = {
+    type: COMMENT,
+    content,
+    article_id,
+    send_id: id,
+    useravatar: avatar,
+    username: user_nickname,
+    create_time: '刚刚',
+    likestatus: false,
+    ...(thread && {
+      parent_id: thread.id,
+      last_id: thread.id,
+      reply_id: answered!.send_id,
+      replyname: answered!.username,
+    }),
+  }
+  await request.postData('/dynamic/Interactive/SendDynamicComment', { data, autoAlert: false })
+}
+
+const asking = new Set<number>()
+
+/** Likes a comment, or no longer; resolves by how much its likes have changed, 0 when they have not. */
+export async function likeComment(
+  comment: DynamicCommentRecord,
+  post_author: number,
+): Promise<number> {
+  if (asking.has(comment.id)) return 0
+  asking.add(comment.id)
+  const { id: user_id } = storedUserInfo()
+  try {
+    const { data: answer } = await request.post(
+      `${config.host}/dynamic/Interactive/SetLikeForComment`,
+      { user_id, to_like_id: comment.send_id, comment_id: comment.id },
+    )
+    if (answer?.code !== 1) throw answer?.msg
+    const liked = answer.msg === LIKED
+    const change = liked ? 1 : -1
+    comment.likestatus = liked
+    comment.like_count = Math.max(0, comment.like_count + change)
+    if (user_id === post_author) comment.author_like = liked
+    return change
+  } catch (reason) {
+    showFailure(reason)
+    return 0
+  } finally {
+    asking.delete(comment.id)
+  }
+}
+
+/** Deletes an own comment after a question; true when it is gone. */
+export async function deleteComment({ id, article_id }: DynamicCommentRecord): Promise<boolean> {
+  if (!(await showDialog({ title: '删除评论', content: '您确定要删除此评论吗？' }))) return false
+  try {
+    const data = { articleid: article_id, id }
+    await request.postData('/dynamic/interactive/DeleteDynamicComment', { data, autoAlert: false })
+    void showToast('删除成功')
+    return true
+  } catch (reason) {
+    showFailure(reason)
+    return false
+  }
+}
