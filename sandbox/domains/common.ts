@@ -29,7 +29,12 @@ const release = () => ({
 export default answers({
   main: {
     '/home/Public/setting': () => ({
-      sport_list: { sport: sports, venue: sports, social_instructor: instructorSports, tide_play: trendySports },
+      sport_list: {
+        sport: sports,
+        venue: sports,
+        social_instructor: instructorSports,
+        tide_play: trendySports,
+      },
     }),
     '/home/region/treeLists': () => [{ label: '中国', value: '100000', children: regionTree }],
     '/sport/lists': () => sports,

@@ -146,7 +146,9 @@ const attachments = (): Record<number, Partial<Post>> => {
     1: {
       content: `被对面调动得满场跑，但是真的好开心！下周三在@${name}@还有两个空位，水平不限。@糯米团子@来不来？`,
       venues: { [`@${name}@`]: { id, name, thumbnail, address } },
-      mentioned: members.filter(({ user_nickname }) => user_nickname === '糯米团子').map((one) => one.id),
+      mentioned: members
+        .filter(({ user_nickname }) => user_nickname === '糯米团子')
+        .map((one) => one.id),
       venue_id: id,
     },
   }

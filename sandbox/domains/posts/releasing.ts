@@ -3,13 +3,7 @@ import type { Call } from '../../call.ts'
 import { clubOf, joinOf, JoinStatus, managerOf } from '../../records/clubs.ts'
 import type { Member } from '../../records/members/members.ts'
 import { members } from '../../records/members/members.ts'
-import {
-  type Post,
-  postDetail,
-  postOf,
-  publishPost,
-  Visibility,
-} from '../../records/posts.ts'
+import { type Post, postDetail, postOf, publishPost, Visibility } from '../../records/posts.ts'
 import { topicNamed, topics } from '../../records/topics.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
 
@@ -87,7 +81,9 @@ function release(call: Call) {
     ),
     venues: call.record('select_venue'),
   }
-  const post = edited ? Object.assign(edited, values) : publishPost({ member_id: member.id, ...values })
+  const post = edited
+    ? Object.assign(edited, values)
+    : publishPost({ member_id: member.id, ...values })
   return succeed(edited ? '编辑成功' : '发布成功', post.id)
 }
 

@@ -9,9 +9,19 @@ it.each([
   [
     'words, a venue and a member',
     '周三去@羽毛球馆@，叫上@阿海@',
-    [{ text: '周三去' }, { text: '羽毛球馆', venue: gym }, { text: '，叫上' }, { text: '阿海', member }, { text: '' }],
+    [
+      { text: '周三去' },
+      { text: '羽毛球馆', venue: gym },
+      { text: '，叫上' },
+      { text: '阿海', member },
+      { text: '' },
+    ],
   ],
-  ['somebody whom nobody mentioned', '问@路人@吧', [{ text: '问' }, { text: '路人' }, { text: '吧' }]],
+  [
+    'somebody whom nobody mentioned',
+    '问@路人@吧',
+    [{ text: '问' }, { text: '路人' }, { text: '吧' }],
+  ],
   ['signs that look like markup', '&quot;<b>好</b>&quot;&lt;', [{ text: '"<b>好</b>"&lt;' }]],
   ['names that every object has', '@toString@', [{ text: '' }, { text: 'toString' }, { text: '' }]],
   ['nothing', undefined, [{ text: '' }]],
