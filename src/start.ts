@@ -17,6 +17,8 @@ export async function start(): Promise<void> {
   if (!config.DEBUG) console.log = () => {}
 
   const app = createApp(App)
+  // Else a fault would stop all that is drawn together with it.
+  app.config.errorHandler = (error) => console.error(error)
   collectHooks(app)
   attachMembers(app)
   followSheets(app)

@@ -96,11 +96,11 @@ test('A page whose code does not come says so, and comes with the next try', asy
 }) => {
   await page.goto('/')
   await quiet()
-  await page.route('**/assets/setting-*.js', (route) => route.abort())
+  await page.route('**/assets/setting-*.js*', (route) => route.abort())
   await page.evaluate(() => void window.lanling!.openPage('/packageE/setting/setting'))
   await expect(page.getByText('页面加载失败')).toBeVisible()
   faults.splice(0)
-  await page.unroute('**/assets/setting-*.js')
+  await page.unroute('**/assets/setting-*.js*')
   await page.getByRole('button', { name: '重试' }).tap()
   await expect(page.getByText('用户协议')).toBeVisible()
 })
@@ -120,3 +120,18 @@ test('Two quick taps open one page, and the last tab that was tapped stays', asy
   })
   expect(await paths(page)).toEqual(['pages/sport/index', 'packageE/help/help'])
 })
+
+for (const [when, query] of [
+  ['that breaks down', ''],
+  ['whose content breaks it', '?late=1'],
+]) {
+  test(`A page ${when} offers another try`, async ({ page, faults }) => {
+    await page.goto('/')
+    await page.waitForFunction(() => window.lanling)
+    await open(page, `/development/trials/breakdown${query}`)
+    await expect(page.getByText('页面加载失败')).toBeVisible()
+    expect(faults.splice(0)).toEqual([expect.stringContaining('breaks down once')])
+    await page.getByRole('button', { name: '重试' }).tap()
+    await expect(page.getByText('修好了')).toBeVisible()
+  })
+}

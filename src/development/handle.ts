@@ -2,7 +2,7 @@ import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { checkoutAddress } from '@/domains/paying/checkout'
-import { UniAppService } from '@/service/UniAppService'
+import * as services from '@/service'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
 import { requestPayment } from '@/runtime/payment'
@@ -19,7 +19,8 @@ const handle = {
   im,
   simulation,
   storage,
-  device: UniAppService,
+  services,
+  device: services.UniAppService,
   checkoutAddress,
   choosePlace,
   openPlace,

@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import { pageTable, type PageRow } from '@/pageTable'
 import { routePages } from '@/routePages'
+import { loadLazily } from './lazyCode.ts'
 
 /** Page files by path; what a page keeps for itself alone lies in folders named "parts". */
 const files = import.meta.glob<{ default: Component }>([
@@ -30,7 +31,7 @@ export const loadedPage = (path: string) => loaded.get(path)
 export async function loadPage(path: string): Promise<Component> {
   const load =
     files[`../${path}.vue`] ?? trials[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
-  const component = (await load()).default
+  const component = (await loadLazily(load)).default
   loaded.set(path, component)
   return component
 }

@@ -1,4 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { loadLazily } from './lazyCode.ts'
 import { currentPage } from './pages.ts'
 import { hideLoading, prompts, showLoading, showToast } from './prompts.ts'
 
@@ -40,7 +41,7 @@ async function loadView(load: () => Promise<{ default: Component }>) {
   const isFirstToWait = !prompts.loading
   if (isFirstToWait) showLoading()
   try {
-    return markRaw((await load()).default)
+    return markRaw((await loadLazily(load)).default)
   } catch (error) {
     console.error('A view could not be loaded', error)
     void showToast('加载失败，请检查网络')

@@ -26,7 +26,7 @@ export interface OpenPage {
   readonly row: PageRow
   /** Absent until its code has come. */
   component?: Component
-  /** Its code could not be loaded. */
+  /** Its code could not be loaded, or it broke down. */
   failed: boolean
   title: string
   /** The page's own object, once it is built: a page above may read and set its data. */
@@ -142,6 +142,12 @@ export async function loadCode(page: OpenPage): Promise<void> {
     console.error(`The page ${page.path} could not be loaded`, error)
     page.failed = true
   }
+}
+
+/** A page that broke down says so and offers another try, which builds it anew. */
+export function failPage(page: OpenPage): void {
+  unload(page)
+  Object.assign(page, { component: undefined, instance: undefined, failed: true })
 }
 
 /**

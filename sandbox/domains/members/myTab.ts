@@ -4,10 +4,14 @@ import { favourites } from '../../records/favourites.ts'
 import { follows } from '../../records/members/follows.ts'
 import { type Member, ownRecord } from '../../records/members/members.ts'
 import { posts } from '../../records/posts.ts'
-import { Seeded } from '../../records/seeded.ts'
+import { visitorsOf } from '../../records/members/visits.ts'
+import { day } from '../../records/seeded.ts'
 
-const interactions = ({ id }: Member) => ({
-  visitor: new Seeded(`visitors of ${id}`).between(3, 30),
+/** Who has joined today has planned nothing yet. */
+const plans = ({ create_time }: Member) => (create_time < day() ? [1, 0, 2] : [0, 0, 0])
+
+const interactions = ({ id }: Member, visitor: number) => ({
+  visitor,
   dynamic_count: posts.filter((post) => post.member_id === id).length,
   follow: follows.filter((one) => one.member_id === id).length,
   fans: follows.filter((one) => one.followed_id === id).length,
@@ -19,7 +23,7 @@ export default answers({
   main: {
     '/user/index/userIndex': ({ visitor }) => ({
       userinfo: visitor ? ownRecord(visitor) : null,
-      userinteractiveinfo: visitor ? interactions(visitor) : null,
+      userinteractiveinfo: visitor ? interactions(visitor, visitorsOf(visitor)) : null,
     }),
     '/achievement/achievement/CheckAchievementList': (call) => ({
       achievementlist: badgesOf(call.number('userid')),
@@ -27,6 +31,6 @@ export default answers({
   },
   new: {
     /** How often the member plans to do sport today, tomorrow and the day after. */
-    '/v1/member/course/next3days': ({ visitor }) => (visitor ? [1, 0, 2] : [0, 0, 0]),
+    '/v1/member/course/next3days': ({ visitor }) => (visitor ? plans(visitor) : [0, 0, 0]),
   },
 })

@@ -3,6 +3,7 @@ import type { Call } from '../../call.ts'
 import { isFollowing, setFollowing } from '../../records/members/follows.ts'
 import { members } from '../../records/members/members.ts'
 import { feedRow, visiblePosts } from '../../records/posts.ts'
+import { noteVisit } from '../../records/members/visits.ts'
 import { coachProfile, collectedPosts, timelineRecord } from '../../records/members/timeline.ts'
 import { venueCoaches } from '../../records/venues/venueCoaches.ts'
 
@@ -24,8 +25,11 @@ function toggleFollow(call: Call) {
 
 export default answers({
   main: {
-    '/user/time_line/CheckUserTimeLine': (call) =>
-      timelineRecord(memberOf(call, 'userid'), call.visitor),
+    '/user/time_line/CheckUserTimeLine': (call) => {
+      const member = memberOf(call, 'userid')
+      noteVisit(call.visitor, member)
+      return timelineRecord(member, call.visitor)
+    },
     '/v1/dynamic/dynamic/userLists': (call) => {
       const { id } = memberOf(call, 'userid')
       const own = visiblePosts(call.visitor).filter((post) => post.member_id === id)

@@ -1,6 +1,7 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
+import { clubOf, membersOf } from '../../records/clubs.ts'
 import { cardsOf, heldCardRecord } from '../../records/orders/heldCards.ts'
 import type { Member } from '../../records/members/members.ts'
 import { isPaid, OrderStatus } from '../../records/orders/orders.ts'
@@ -105,6 +106,16 @@ const courses = {
 
 const venueIn = (call: Call) => venueOf(call.text('venue_id', '请选择场馆')).id
 
+/** The small classes of a venue, or those that a club's members teach. */
+function classGroups(call: Call) {
+  const club_id = call.number('club_id')
+  if (!club_id || call.text('venue_id')) return courses.small(venueIn(call), call)
+  const ids = membersOf(clubOf(club_id)).map(({ member_id }) => member_id)
+  return smallClasses
+    .filter((course) => ids.includes(coachOf(course).member_id))
+    .map((course) => smallClassRecord(course, call.visitor))
+}
+
 const wanted = <Row extends { is_recommend: number }>(call: Call, rows: Row[]) =>
   call.flag('is_recommend') ? rows.filter(({ is_recommend }) => is_recommend) : rows
 
@@ -151,7 +162,7 @@ export default answers({
     '/home/venue_course/schedule': (call) =>
       wanted(call, courses.team(venueIn(call), call, call.text('date') || undefined)),
     '/home/venue_course/group': (call) =>
-      call.listPage(wanted(call, courses.small(venueIn(call), call)), 100),
+      call.listPage(wanted(call, classGroups(call)), 100),
     '/home/venue_course/groupdetail': (call) =>
       smallClassRecord(
         smallClasses.get(call.text('course_id', '请选择课程')) ?? missing(),

@@ -1,0 +1,49 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('user_info')?.id)
+
+const open = async (page: Page, address: string) => {
+  await page.goto(address)
+  await page.waitForFunction(() => window.lanling)
+}
+
+test('A value that was half written does not keep the app from starting', async ({ page }) => {
+  await open(page, '/pages/user/index')
+  await page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>((resolve) => {
+      const opening = indexedDB.open('lanling-storage')
+      opening.onsuccess = () => resolve(opening.result)
+    })
+    const transaction = database.transaction('values', 'readwrite')
+    transaction.objectStore('values').put('{"version":"4.2', 'curCityCode')
+    await new Promise((resolve) => (transaction.oncomplete = resolve))
+  })
+  await page.reload()
+  await expect(page.getByRole('button', { name: '澜小翎' })).toBeVisible()
+  expect(await page.evaluate(() => window.lanling!.storage.get('curCityCode'))).toBe(330900)
+})
+
+test('The app starts although its database does not answer', async ({ page, faults }) => {
+  await page.addInitScript(() => {
+    indexedDB.open = () => ({}) as IDBOpenDBRequest
+  })
+  await page.goto('/pages/user/index')
+  await expect(page.getByRole('button', { name: '登录更精彩' })).toBeVisible()
+  expect(faults.splice(0).join()).toContain('The storage could not be read')
+})
+
+test('Who has logged out stays so, also when the phone ends the app at once', async ({ page }) => {
+  await open(page, '/packageE/setting/setting')
+  await page.getByRole('button', { name: '退出登录' }).tap()
+  const gone = page.waitForFunction(() => !window.lanling!.storage.has('user_info'))
+  await page.getByRole('button', { name: '确定' }).tap()
+  await gone
+  const context = page.context()
+  await page.close()
+  const next = await context.newPage()
+  await open(next, '/pages/user/index')
+  expect(await member(next)).toBeUndefined()
+})
