@@ -17,8 +17,7 @@ const isConnected = (page: Page) =>
 
 const write = (page: Page, to: number, content: string) =>
   page.evaluate(
-    ([fid, text]) =>
-      window.lanling!.im.commit('sendTextMsg', { fid, content: text, group: false }),
+    ([fid, text]) => window.lanling!.im.commit('sendTextMsg', { fid, content: text, group: false }),
     [to, content] as const,
   )
 

@@ -161,8 +161,7 @@ export default answers({
       privateRecord(privateCourses.get(call.text('course_id', '请选择课程')) ?? missing()),
     '/home/venue_course/schedule': (call) =>
       wanted(call, courses.team(venueIn(call), call, call.text('date') || undefined)),
-    '/home/venue_course/group': (call) =>
-      call.listPage(wanted(call, classGroups(call)), 100),
+    '/home/venue_course/group': (call) => call.listPage(wanted(call, classGroups(call)), 100),
     '/home/venue_course/groupdetail': (call) =>
       smallClassRecord(
         smallClasses.get(call.text('course_id', '请选择课程')) ?? missing(),
