@@ -2,7 +2,10 @@ import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { checkoutAddress } from '@/domains/paying/checkout'
-import * as services from '@/service'
+import { MineService } from '@/service/MineService'
+import { MotionCircleService } from '@/service/MotionCircleService'
+import { MotionClubService } from '@/service/MotionClubService'
+import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
 import { requestPayment } from '@/runtime/payment'
@@ -19,8 +22,8 @@ const handle = {
   im,
   simulation,
   storage,
-  services,
-  device: services.UniAppService,
+  services: { MineService, MotionCircleService, MotionClubService },
+  device: UniAppService,
   checkoutAddress,
   choosePlace,
   openPlace,
