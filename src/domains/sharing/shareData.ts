@@ -1,5 +1,6 @@
 import { encodeValue, pageAddress } from '@/runtime/address'
 import { ORDER_TYPE } from '@/common/enums'
+import { queryRecord } from '@/pageKit/queryRecord'
 
 /** What a page hands to the share sheet. */
 export interface ShareData {
@@ -39,7 +40,7 @@ function sharedPage({ sharepath }: ShareData, shownPage: string): string {
 }
 
 /** Where somebody else can buy what was ordered; not every kind of order has such a page. */
-function orderedPage({ orderType, shareid: id, orderInfo }: ShareData): string | undefined {
+export function orderedPage({ orderType, shareid: id, orderInfo }: ShareData): string | undefined {
   switch (orderType) {
     case ORDER_TYPE.VENUE_CARD.value:
       return pageAddress('/packageA/gym/card', { id })
@@ -48,10 +49,15 @@ function orderedPage({ orderType, shareid: id, orderInfo }: ShareData): string |
     case ORDER_TYPE.INSTRUCTOR_PERSONAL.value:
       return pageAddress('/packageA/coach/course', { id })
     case ORDER_TYPE.INSTRUCTOR_TEAM.value:
-      return pageAddress('/packageA/coach/detail', {
-        instructor_id: JSON.parse(orderInfo || '{}').goodsInfo?.coach_id,
-      })
+      return coachPage(orderInfo)
   }
+}
+
+/** The record can come from somebody else's phone. */
+function coachPage(orderInfo?: string): string | undefined {
+  const order = queryRecord<{ goodsInfo?: { coach_id?: number } }>(orderInfo)
+  const instructor_id = order?.goodsInfo?.coach_id
+  return instructor_id ? pageAddress('/packageA/coach/detail', { instructor_id }) : undefined
 }
 
 /** The card for a chat of the app; without a target of its own it points to the shared page. */

@@ -1,0 +1,78 @@
+import { outsideAddress } from '@/common/tool/outsideAddress'
+import type { ShareExtra } from '@/common/im'
+import { orderedPage } from '@/domains/sharing/shareData'
+import { pageAddress, readAddress } from '@/runtime/address'
+
+/** A card in a chat, as the one who sent it filled it in. */
+export interface ShareCard {
+  kind: number
+  id: unknown
+  label: string
+  image: string
+  orderType: number
+  orderInfo?: string
+  /** Of a health card: the member who sent it, as JSON text. */
+  user?: string
+}
+
+export function readCard(extra: ShareExtra = []): ShareCard {
+  const [kind, id, label, image, orderType, orderInfo, user] = Array.isArray(extra) ? extra : []
+  const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
+  return {
+    kind: Number(kind ?? 0),
+    id,
+    label: String(label ?? ''),
+    image: text(image) ?? '',
+    orderType: Number(orderType ?? 0),
+    orderInfo: text(orderInfo),
+    user: text(user),
+  }
+}
+
+export const CardKind = {
+  page: 0,
+  goods: 1,
+  venue: 2,
+  post: 3,
+  competition: 4,
+  order: 5,
+  spineReport: 10001,
+  studentReport: 10002,
+  ownReport: 10003,
+} as const
+
+const names: Record<number, string> = {
+  [CardKind.goods]: '澜翎商城',
+  [CardKind.venue]: '场馆',
+  [CardKind.post]: '动态',
+  [CardKind.competition]: '跑步',
+  [CardKind.order]: '订单',
+  [CardKind.spineReport]: '脊柱侧弯筛查报告',
+  [CardKind.studentReport]: '体测报告',
+  [CardKind.ownReport]: '体测报告',
+}
+
+export const cardKindName = ({ kind }: ShareCard) => names[kind] ?? '分享'
+
+/** It shows any web page, so that only the app's own pages may open it. */
+const WEB_PAGE = '/packageE/webview/webview'
+
+const pages: Record<number, (card: ShareCard) => string | undefined> = {
+  [CardKind.page]: ({ id }) => {
+    const address = outsideAddress(id)
+    return address && readAddress(address).path !== WEB_PAGE ? address : undefined
+  },
+  [CardKind.goods]: ({ id }) => pageAddress('/packageE/mall/detail', { id }),
+  [CardKind.venue]: ({ id }) => pageAddress('/packageA/gym/detail', { id }),
+  [CardKind.post]: ({ id }) => pageAddress('/packageB/dynamic/detail', { id }),
+  [CardKind.competition]: ({ id }) =>
+    pageAddress('/packageA/activity/competition-detail', { id }),
+  [CardKind.order]: ({ id, orderType, orderInfo }) =>
+    orderedPage({ shareid: id as number, orderType, orderInfo }),
+  [CardKind.spineReport]: ({ id }) => pageAddress('/teenagers/medical-report', { report_id: id }),
+  [CardKind.studentReport]: ({ id }) => pageAddress('/teenagers/medical-data', { studentId: id }),
+  [CardKind.ownReport]: ({ user }) => pageAddress('/packageE/health-data', { user }),
+}
+
+/** The page that a card opens; undefined where it opens none. */
+export const cardPage = (card: ShareCard): string | undefined => pages[card.kind]?.(card)
