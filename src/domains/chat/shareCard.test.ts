@@ -8,7 +8,10 @@ test.each([
   { opens: '/packageA/gym/detail?id=3', card: [0, '/packageA/gym/detail?id=3', '场馆', ''] },
   { opens: '/packageA/gym/detail?id=3', card: [0, 'packageA/gym/detail?id=3', '场馆', ''] },
   { opens: undefined, card: [0, 'https://elsewhere.example/packageA/gym/detail', '别处', ''] },
-  { opens: undefined, card: [0, '/packageE/webview/webview?url=https://elsewhere.example', '', ''] },
+  {
+    opens: undefined,
+    card: [0, '/packageE/webview/webview?url=https://elsewhere.example', '', ''],
+  },
   { opens: undefined, card: [0, 'packageB/pay/pay?type=53&id=1', '会员卡', ''] },
   { opens: undefined, card: [0, null, '', ''] },
   { opens: '/packageE/mall/detail?id=7', card: [1, 7, '球拍', ''] },

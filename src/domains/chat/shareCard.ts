@@ -65,8 +65,7 @@ const pages: Record<number, (card: ShareCard) => string | undefined> = {
   [CardKind.goods]: ({ id }) => pageAddress('/packageE/mall/detail', { id }),
   [CardKind.venue]: ({ id }) => pageAddress('/packageA/gym/detail', { id }),
   [CardKind.post]: ({ id }) => pageAddress('/packageB/dynamic/detail', { id }),
-  [CardKind.competition]: ({ id }) =>
-    pageAddress('/packageA/activity/competition-detail', { id }),
+  [CardKind.competition]: ({ id }) => pageAddress('/packageA/activity/competition-detail', { id }),
   [CardKind.order]: ({ id, orderType, orderInfo }) =>
     orderedPage({ shareid: id as number, orderType, orderInfo }),
   [CardKind.spineReport]: ({ id }) => pageAddress('/teenagers/medical-report', { report_id: id }),
