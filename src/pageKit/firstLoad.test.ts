@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { computed } from 'vue'
 import { noteLoginRefusal } from '@/common/login'
 import { firstLoad } from './firstLoad'
 
@@ -25,9 +26,10 @@ it('keeps what it has when reading it again fails, and tells why', async () => {
 
 it('tells nothing from no answer, and who is to log in', async () => {
   const load = firstLoad(async () => null)
-  expect(load.missing).toBe(false)
+  const shown = computed(() => load.missing)
+  expect(shown.value).toBe(false)
   await load.reload()
-  expect(load.missing).toBe(true)
+  expect(shown.value).toBe(true)
 
   const refused = firstLoad(async () => {
     noteLoginRefusal()

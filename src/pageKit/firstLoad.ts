@@ -31,22 +31,22 @@ export function firstLoad<Content>(
   read: () => Promise<Content | null | undefined>,
 ): FirstLoad<Content> {
   let latest = 0
-  let answered = false
 
   const load = reactive({
+    answered: false,
     content: undefined,
     loading: false,
     failure: '',
     needsLogin: false,
     get missing(): boolean {
-      return answered && !load.loading && !load.failure && load.content === undefined
+      return load.answered && !load.loading && !load.failure && load.content === undefined
     },
     reload,
     restart() {
       load.content = undefined
       return reload()
     },
-  }) as FirstLoad<Content>
+  }) as FirstLoad<Content> & { answered: boolean }
 
   async function reload(): Promise<void> {
     const asked = ++latest
@@ -55,7 +55,7 @@ export function firstLoad<Content>(
     try {
       const content = await read()
       if (asked !== latest) return
-      answered = true
+      load.answered = true
       load.content = content ?? undefined
     } catch (reason) {
       if (reason instanceof Error) console.error(reason)

@@ -19,3 +19,10 @@ test.each([
   await vi.advanceTimersByTimeAsync(60_000)
   await failure
 })
+
+test('rows that hold nothing are left out, other empty places stay', async () => {
+  const body = { list: [null, { id: 1, labels: [null] }], extra: [5, null, '海边'] }
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body)))
+  const { data } = await sendRequest({ url: 'https://city.example/lists' })
+  expect(data).toEqual({ list: [{ id: 1, labels: [] }], extra: [5, null, '海边'] })
+})

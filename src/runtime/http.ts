@@ -129,9 +129,17 @@ async function attempt<Answer>(
 const asText = (value: unknown) =>
   typeof value === 'object' ? JSON.stringify(value) : String(value)
 
+const isRecordOrNull = (value: unknown) => typeof value === 'object' && !Array.isArray(value)
+
+/** Rows that hold nothing are left out of lists of records, where nobody expects them. */
+const withoutEmptyRows = (_name: string, value: unknown) =>
+  Array.isArray(value) && value.includes(null) && value.every(isRecordOrNull)
+    ? value.filter(Boolean)
+    : value
+
 function readJson(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, /[[,]\s*null\b/.test(text) ? withoutEmptyRows : undefined)
   } catch {
     return text
   }
