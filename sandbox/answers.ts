@@ -26,14 +26,16 @@ export class Success {
     readonly msg: string,
     readonly data: unknown,
     readonly code: number,
+    readonly beside: object = {},
   ) {}
 }
 
 /**
  * For a handler to return where the app shows or reads the message of a success, or where a
- * success has a code of its own.
+ * success has a code of its own; a few answers have values beside their `data`.
  */
-export const succeed = (msg: string, data: unknown = null, code = 1) => new Success(msg, data, code)
+export const succeed = (msg: string, data: unknown = null, code = 1, beside?: object) =>
+  new Success(msg, data, code, beside)
 
 export class Refusal extends Error {
   constructor(

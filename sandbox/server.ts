@@ -67,8 +67,8 @@ async function answer(
   Object.assign(call.values, route.values)
   try {
     const answer = await route.handler(call)
-    const { code, msg, data } = answer instanceof Success ? answer : succeed('成功', answer)
-    sendJson(response, { code, msg, data: data ?? null })
+    const { code, msg, data, beside } = answer instanceof Success ? answer : succeed('成功', answer)
+    sendJson(response, { ...beside, code, msg, data: data ?? null })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     sendJson(response, { code: error.code, msg: error.message, data: error.data })

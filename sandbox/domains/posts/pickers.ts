@@ -2,6 +2,7 @@ import { answers, refuse, succeed } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { clubRow, clubs } from '../../records/clubs.ts'
 import { topicRow, visiblePosts } from '../../records/posts.ts'
+import { attachedRun, runsOf } from '../../records/runs/runs.ts'
 import { sports } from '../../records/sports.ts'
 import { topicNamed, topics } from '../../records/topics.ts'
 import { type Venue, venueRecord, venues } from '../../records/venues/venues.ts'
@@ -60,6 +61,11 @@ export default answers({
     '/v1/dynamic/topic/partIn': (call) =>
       call.dataPage(joinedTopics(call).map((topic) => topicRow(topic, call.member))),
     '/dynamic/topic_dynamic/EstablishDynamicDetail': createTopic,
+
+    '/v1/run/member_record/lists': (call) =>
+      call.dataPage(
+        runsOf(call.member).map((run) => ({ ...attachedRun(run), create_time: run.end_time })),
+      ),
 
     '/v1/club/category': () => sports.map(({ id, name }) => ({ id, name })),
     '/v1/club/list': (call) => {

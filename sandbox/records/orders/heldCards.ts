@@ -24,9 +24,11 @@ export interface HeldCard {
   balance_count: number
   /** Empty: the card never ends. */
   expiration: string
-  /** 1 valid, -1 stopped. */
   status: number
 }
+
+/** A paused card counts again when its holder's leave is over. */
+export const CardStatus = { ended: -2, stopped: -1, valid: 1, paused: 2 } as const
 
 function heldCard(member_id: number, card: VenueCard, paidIn = 0, days = card.day) {
   const bonus = card.activity.findLast(({ condition }) => paidIn >= condition)?.give ?? 0
@@ -41,7 +43,7 @@ function heldCard(member_id: number, card: VenueCard, paidIn = 0, days = card.da
     amount: 0,
     balance_count: card.times,
     expiration: days ? day(days) : '',
-    status: 1,
+    status: CardStatus.valid as number,
   }
 }
 
@@ -65,6 +67,8 @@ export const heldCards = new Collection<HeldCard>(() => {
     heldCard(1, month, 0, -12),
     heldCard(1, atVenue(4)[0], 200),
     { ...heldCard(1, atVenue(4)[3], 0, 20), balance_count: 0 },
+    { ...heldCard(1, atVenue(3)[1], 0, 60), status: CardStatus.stopped },
+    { ...heldCard(1, atVenue(2)[1], 0, 90), status: CardStatus.paused },
     ...venueCards.filter(({ name }) => name === month.name).flatMap(regulars),
   ]
 })
@@ -77,20 +81,19 @@ export const cardsOf = (member: Member | undefined, venue_id?: number): HeldCard
 const hasEnded = ({ expiration }: HeldCard) =>
   expiration !== '' && readSeconds(expiration) * 1000 <= Date.now()
 
-/** 1 valid, -1 stopped, -2 past its time. */
 export const heldCardRecord = (card: HeldCard) => ({
   ...card,
   card_name: card.name,
   expiration_date: card.expiration,
   times: card.balance_count,
-  status: hasEnded(card) ? -2 : card.status,
+  status: hasEnded(card) ? CardStatus.ended : card.status,
 })
 
 /** Pays an order of the card's venue; gives what the order keeps of the card. */
 export function payFromCard(order: Order, id: number | string) {
   const card = heldCards.find((one) => one.id === Number(id) && one.member_id === order.member_id)
   if (!card || card.venue_id !== order.goodsInfo.venue_id) return refuse('该会员卡不能用于此订单')
-  if (hasEnded(card) || card.status !== 1) refuse('会员卡已失效')
+  if (hasEnded(card) || card.status !== CardStatus.valid) refuse('会员卡已失效')
   const { name, card_no: no, type } = card
   const kept = { id: card.id, name, no, type }
   if (type === CardType.timed) return { card: kept, memberCardPrice: 0 }

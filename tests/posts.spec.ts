@@ -1,0 +1,134 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+const picture = readFileSync('public/static/detault-avatar.png')
+const pictures = ['1.png', '2.png', '3.png'].map((name) => ({
+  name,
+  mimeType: 'image/png',
+  buffer: picture,
+}))
+const film = {
+  name: 'film.webm',
+  mimeType: 'video/webm',
+  buffer: readFileSync('sandbox/pictures/runner.webm'),
+}
+
+async function attach(page: Page, choice: '选择图片' | '选择视频', files: (typeof pictures)[0][]) {
+  await page.getByRole('button', { name: '图片/视频' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText(choice).click()
+  await (await chooser).setFiles(files)
+}
+
+const publish = (page: Page) => page.getByRole('button', { name: '发布', exact: true }).click()
+
+test.use({ loggedIn: true })
+
+test('A post keeps what was typed when it is refused, and then goes through its whole life', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/packageB/dynamic/publish')
+  await attach(page, '选择图片', pictures)
+  await expect(page.getByRole('button', { name: /^图片\d$/ })).toHaveCount(3)
+  await page.getByPlaceholder('写标题(选填)').fill('周三约球')
+  const text = page.getByLabel('正文')
+  await text.fill('下班一起来，')
+  await text.press('End')
+  await text.pressSequentially('@')
+  await page.getByRole('button', { name: '陈教练' }).first().click()
+  await expect(text).toHaveValue('下班一起来，@陈教练@')
+  await page.getByText('运动记录').click()
+  await page.getByRole('button', { name: /公里/ }).first().click()
+  await page.getByText('选话题').click()
+  await page
+    .getByRole('button', { name: /三分球挑战/ })
+    .first()
+    .click()
+
+  await page.route('**/dynamic/release', (route) =>
+    route.fulfill({ json: { code: 0, msg: '内容正在审核', data: null } }),
+  )
+  await publish(page)
+  await expect(page.getByText('内容正在审核')).toBeVisible()
+  await expect(text).toHaveValue('下班一起来，@陈教练@')
+  await page.unroute('**/dynamic/release')
+  await publish(page)
+
+  await expect(page.getByRole('heading', { name: '周三约球' })).toBeVisible()
+  await expect(page.getByRole('link', { name: '@陈教练' })).toBeVisible()
+  await expect(page.getByRole('link', { name: /跑步 .+公里/ })).toBeVisible()
+  await expect(page.getByRole('link', { name: '三分球挑战' })).toBeVisible()
+  const address = await page.evaluate(() => window.lanling!.currentPage()!.address)
+
+  await page.goto(address.replace('detail?', 'publish?type=1&'))
+  await text.fill('改到周四，@陈教练@')
+  await publish(page)
+  await expect(page.getByText('改到周四')).toBeVisible()
+  await expect(page.getByRole('link', { name: '@陈教练' })).toBeVisible()
+
+  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('textbox', { name: '评论' }).fill('几点？')
+  await page.getByRole('button', { name: '发布' }).dblclick()
+  const comment = page.getByRole('article').filter({ hasText: '几点？' })
+  await expect(comment).toHaveCount(1)
+  await comment.getByRole('button', { name: '回复' }).click()
+  await page.getByRole('textbox', { name: '评论' }).fill('七点')
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect(comment).toContainText('1 回复')
+  await comment.getByRole('button', { name: '点赞' }).click()
+  await expect(comment.getByRole('button', { name: '取消点赞' })).toContainText('1')
+  await expect(comment).toContainText('作者赞过')
+  await page.getByRole('button', { name: '点赞', exact: true }).last().dblclick()
+  await expect(page.getByText('有 1 人觉得很赞')).toBeVisible()
+
+  await page.evaluate(() => window.lanling!.relaunch('/packageB/topicdetail/topicdetail?id=4'))
+  await page.getByRole('heading', { name: '周三约球' }).click()
+  await page.getByRole('button', { name: '管理动态' }).click()
+  await page.getByText('删除动态').click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await page.evaluate(() => window.lanling!.relaunch('/packageB/topicdetail/topicdetail?id=4'))
+  await quiet()
+  await expect(page.getByRole('heading', { name: '周三约球' })).toBeHidden()
+})
+
+test('A film that is published later stays with its author', async ({ page, app }) => {
+  await page.goto('/packageB/dynamic/publish')
+  await attach(page, '选择视频', [film])
+  await expect(page.getByRole('button', { name: '播放视频' })).toBeVisible()
+  await page.getByLabel('正文').fill('下周的预告')
+  await page.getByRole('button', { name: '定时' }).click()
+  await page.getByText('下一步').click()
+  await page.getByText('确认', { exact: true }).click()
+  await expect(page.getByText('不能选择过去的时间')).toBeVisible()
+  const tomorrow = new Date(Date.now() + 8 * 3_600_000 + 86_400_000).toISOString().slice(0, 10)
+  await page.route('**/dynamic/release', (route) => {
+    const body = { ...route.request().postDataJSON(), timing_open: `${tomorrow} 08:00:00` }
+    return route.continue({ postData: JSON.stringify(body) })
+  })
+  await publish(page)
+  await expect(page.getByText(`将于 ${tomorrow} 08:00:00 定时发布 目前仅您本人可见`)).toBeVisible()
+  await expect(page.locator('video')).toBeVisible()
+
+  const { id } = await page.evaluate(() => window.lanling!.currentPage()!.query)
+  const url = `${sandboxOf(app)}/main/api/v1/dynamic/dynamic/info?id=${id}`
+  const seen = await (await fetch(url, { headers: { 'XX-Token': 'sandbox-member-2' } })).json()
+  expect(seen).toMatchObject({ code: 2 })
+})
+
+test('A notice about a comment leads to it, also when the post comes late', async ({ page }) => {
+  await page.route('**/dynamic/dynamic/info*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const [first] = answer.data.commentlist.data
+    const data = Array.from({ length: 9 }, (_, index) => ({ ...first, id: 900 + index }))
+    answer.data.commentlist.data = data
+    await new Promise((resolve) => setTimeout(resolve, 800))
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageB/dynamic/detail?id=17&commentId=908')
+  await expect(page.locator('#comment_908')).toBeInViewport()
+})
