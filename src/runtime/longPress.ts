@@ -14,13 +14,11 @@ export const longPress: Directive<HTMLElement, () => void> = {
   mounted(element, binding) {
     let timer: ReturnType<typeof setTimeout>
     let start = { x: 0, y: 0 }
-    let held = false
     const stop = () => clearTimeout(timer)
     element.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => {
       start = { x, y }
-      held = false
       timer = setTimeout(() => {
-        held = true
+        swallowTap()
         binding.value()
       }, DURATION)
     })
@@ -30,10 +28,14 @@ export const longPress: Directive<HTMLElement, () => void> = {
     for (const end of ['pointerup', 'pointercancel', 'pointerleave']) {
       element.addEventListener(end, stop)
     }
-    // What was held does not count as tapped, too.
-    element.addEventListener('click', (event) => held && event.stopImmediatePropagation(), {
-      capture: true,
-    })
     element.addEventListener('contextmenu', (event) => event.preventDefault())
   },
+}
+
+/** The finger that is lifted now taps nothing, neither here nor on what has come up below it. */
+function swallowTap(): void {
+  const swallow = (event: Event) => event.stopImmediatePropagation()
+  const stop = () => window.removeEventListener('click', swallow, { capture: true })
+  window.addEventListener('click', swallow, { capture: true })
+  window.addEventListener('pointerdown', stop, { capture: true, once: true })
 }

@@ -18,6 +18,13 @@ export function addConversation(id: ChatId, isGroup: boolean): Conversation {
   return added
 }
 
+/** Takes a conversation off the list for good: the member has left the group. */
+export function removeConversation({ id, isGroup }: Conversation): void {
+  const gone = findConversation(id, isGroup)
+  state.conversationList = state.conversationList.filter((one) => one !== gone)
+  saveConversationList()
+}
+
 /** Adds what is known of the other side; its id stays the conversation's. */
 export function describePeer(
   conversation: Conversation,

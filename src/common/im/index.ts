@@ -1,5 +1,5 @@
 import { onLoginChange } from '@/common/login'
-import { saveConversationList } from './conversations'
+import { removeConversation, saveConversationList } from './conversations'
 import { init, logout, updateChoosing, updateFront } from './connection'
 import { clearHistory, loadHistory } from './history'
 import { login, updateToken } from './login'
@@ -17,7 +17,7 @@ import { state } from './state'
 import { readMsg, updateUnread } from './unread'
 
 export { SocketStatus } from './state'
-export { MESSAGE_TAB } from './unread'
+export { MESSAGE_TAB, UNLISTED_GROUP } from './unread'
 export * from './types'
 
 const operations = {
@@ -34,6 +34,7 @@ const operations = {
   clearHistory,
   readMsg,
   updateUnread,
+  removeConversation,
   _saveConversationList: saveConversationList,
 
   sendMsg,

@@ -16,7 +16,8 @@ import type { ChatId, FriendEntry, GroupEntry } from './types'
 /** The position of the message tab. */
 export const MESSAGE_TAB = 3
 
-const UNLISTED_GROUP = 3
+/** Groups that no list shows. */
+export const UNLISTED_GROUP = 3
 const DELAY = 500
 
 /** Refreshes the unread counts in a moment; further calls until then cost nothing. */

@@ -1,5 +1,5 @@
 import settings from '@settings'
-import type { Conversation } from '@/common/im'
+import { UNLISTED_GROUP, type Conversation } from '@/common/im'
 
 /** A conversation's name: the group's, or what the member calls the other one. */
 export const conversationName = ({ isGroup, group, user }: Conversation): string =>
@@ -15,8 +15,6 @@ export const conversationPicture = ({ isGroup, group, user }: Conversation): str
 /** Alerts are off; a conversation that says nothing about them has them on. */
 export const isMuted = ({ isGroup, group, user }: Conversation): boolean =>
   Number((isGroup ? group : user)?.is_disturb ?? 1) === 0
-
-const UNLISTED_GROUP = 3
 
 /** What lists show: neither deleted conversations nor groups that are not for talking. */
 export const isListed = ({ id, invisible, isGroup, group }: Conversation): boolean =>
