@@ -14,10 +14,15 @@ async function chooseCity(page: Page, name: string) {
 test('Each city has its own page', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByText('场地推荐')).toBeVisible()
+  await expect(page.getByText('澄屿市体育中心').first()).toBeVisible()
   await expect(page.getByText('体育资讯')).toHaveCount(0)
 
+  await chooseCity(page, '宁波')
+  await expect(page.getByText('甬江体育馆')).toBeVisible()
+  await expect(page.getByText('澄屿市体育中心')).toHaveCount(0)
+
   await chooseCity(page, '上海')
-  await expect(page.getByText('体育资讯')).toBeVisible()
+  await expect(page.getByText('上海城市路跑开始预报名')).toBeVisible()
   await expect(page.getByText('场地推荐')).toHaveCount(0)
 
   await page.reload()

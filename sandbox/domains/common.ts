@@ -1,7 +1,7 @@
 import app from '../../package.json' with { type: 'json' }
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { cities } from '../records/cities.ts'
+import { cities, cityOf } from '../records/cities.ts'
 import { regionTree } from '../records/regions.ts'
 import { instructorSports, sports, trendySports } from '../records/sports.ts'
 import { recordSteps } from '../records/health/steps.ts'
@@ -58,8 +58,7 @@ export default answers({
   new: {
     '/v1/common/region/treeList': () => regionTree,
     '/v1/common/region/cityList': () => cities,
-    '/v1/common/region/detail': (call) =>
-      cities.find((city) => city.value === call.city) ?? { value: call.city, is_ai: false },
+    '/v1/common/region/detail': (call) => cityOf(call.city),
     '/v1/common/sport/list': (call) =>
       call.number('type') === TRENDY_PLAY ? trendySports : sports,
     '/v1/member/belong': (call) => {

@@ -41,6 +41,8 @@ const MOBILE = /^1[3-9]\d{9}$/
 const named = (call: Call, name = 'match_id') => competitionOf(call.number(name, '请选择赛事'))
 const project = (call: Call, name = 'project_id') => projectOf(call.number(name, '请选择赛事项目'))
 
+const inChosenCity = (call: Call) => (one: Competition) => one.city_code === call.city
+
 /** Competitions that are on sale and match what was typed and chosen. */
 const findCompetitions = (call: Call): Competition[] => {
   const [keyword, sport, club] = [call.text('keyword'), call.number('sport_id'), call.number('cid')]
@@ -169,7 +171,7 @@ function signIn(call: Call) {
 
 export default answers({
   main: {
-    '/home/Match/lists': (call) => rows(call, findCompetitions(call)),
+    '/home/Match/lists': (call) => rows(call, findCompetitions(call).filter(inChosenCity(call))),
     '/home/Match/endList': (call) => {
       const ended = (one: Competition) => statusOf(one) === CompetitionStatus.ended
       return rows(call, findCompetitions(call).filter(ended))
@@ -246,7 +248,9 @@ export default answers({
       const status = call.number('status')
       return rows(
         call,
-        findCompetitions(call).filter((one) => !status || statusOf(one) === status),
+        findCompetitions(call)
+          .filter(inChosenCity(call))
+          .filter((one) => !status || statusOf(one) === status),
       )
     },
     '/match/index/details': (call) => competitionDetail(named(call, 'id'), call.visitor),
@@ -293,7 +297,11 @@ export default answers({
   },
   new: {
     '/v1/match/page': (call) =>
-      call.page(findCompetitions(call).map((one) => competitionRow(one, call.visitor))),
+      call.page(
+        findCompetitions(call)
+          .filter(inChosenCity(call))
+          .map((one) => competitionRow(one, call.visitor)),
+      ),
     '/v1/match/detail': (call) => competitionDetail(named(call, 'id'), call.visitor),
     '/v1/match/project/list': (call) =>
       projectsOf(named(call)).map((one) => ({

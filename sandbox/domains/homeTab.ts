@@ -4,7 +4,8 @@ import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
 import { activities } from '../records/activities.ts'
 import { type Campaign, campaigns, marathons } from '../records/campaigns.ts'
-import { regionTree } from '../records/regions.ts'
+import { cityOf } from '../records/cities.ts'
+import { cityOfDistrict, regionTree } from '../records/regions.ts'
 import { competitions } from '../records/competitions.ts'
 import { isMarked } from '../records/marks.ts'
 import { type Member, memberCard, members } from '../records/members/members.ts'
@@ -28,15 +29,20 @@ const banner = (id: number, pic: string, url: string, type = BannerType.page) =>
   url,
 })
 
-function firstScreen() {
+/** What leads to the home city's own offers. */
+const homeBanners = () => [
+  banner(1, photo('running', 501), '/packageA/activity/competition-detail?id=2'),
+  banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
+  banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
+]
+
+function firstScreen(call: Call) {
   const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
   return {
     mourning: isMourning(),
     loginbic: '',
     swiperlist: [
-      banner(1, photo('running', 501), '/packageA/activity/competition-detail?id=2'),
-      banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
-      banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
+      ...(call.city === cityOf().value ? homeBanners() : []),
       banner(6, photo('park', 506), '/pages/community/new', BannerType.tab),
       banner(7, photo('stadium', 507), `${settings.officialSite}/events`, BannerType.web),
     ],
@@ -51,13 +57,16 @@ function firstScreen() {
 /** What happens in a month, "2026-12" for instance. */
 function schedule(call: Call) {
   const month = call.text('month') || day().slice(0, 7)
-  const matches = competitions.all.map(({ id, name, thumbnail, start_time, end_time }) => ({
-    id,
-    name,
-    thumbnail,
-    start_date: start_time.slice(0, 10),
-    end_date: end_time.slice(0, 10),
-  }))
+  const inCity = ({ city_code }: { city_code: string }) => city_code === call.city
+  const matches = competitions
+    .filter(inCity)
+    .map(({ id, name, thumbnail, start_time, end_time }) => ({
+      id,
+      name,
+      thumbnail,
+      start_date: start_time.slice(0, 10),
+      end_date: end_time.slice(0, 10),
+    }))
   const events = activities.all.map(({ id, title, image, activity_time, end_time }) => ({
     id,
     name: title,
@@ -70,9 +79,18 @@ function schedule(call: Call) {
   )
 }
 
+const isVenueIn = (call: Call) => (venue: Venue) =>
+  cityOfDistrict(venue.district_code) === call.city
+
+/** What a venue of the chosen city offers. */
+const atVenueIn = (call: Call) => (offer: { venue_id: number }) =>
+  isVenueIn(call)(venueOf(offer.venue_id))
+
 function nearbyVenues(call: Call) {
   const from = { lat: call.number('latitude'), lng: call.number('longitude') }
-  const rows = venues.all.map((venue) => venueRow(venue, metresBetween(from, venue) / 1000))
+  const rows = venues
+    .filter(isVenueIn(call))
+    .map((venue) => venueRow(venue, metresBetween(from, venue) / 1000))
   return call.page(rows.toSorted((a, b) => a.distance - b.distance))
 }
 
@@ -108,6 +126,7 @@ function trendyPage(call: Call) {
   const [from, to] = [call.text('start_time'), call.text('end_time')]
   const found = trendyPlays.filter(
     (play) =>
+      play.city_code === call.city &&
       trendyState(play) !== TrendyState.withdrawn &&
       (!sport || play.sports_id === sport) &&
       (!status || trendyState(play) === Number(status)) &&
@@ -117,7 +136,24 @@ function trendyPage(call: Call) {
   return call.page(found.map((play) => trendyRecord(play, call.visitor)))
 }
 
-const expert = (id: number) => memberCard(members.get(id)!)
+/** Who leads in posts, runs, badges and meet-ups; a young city has not found everybody yet. */
+const EXPERTS: Record<string, number[]> = { 330900: [3, 9, 5, 12], 330200: [17, 22] }
+
+function experts(call: Call) {
+  const found = (EXPERTS[call.city] ?? []).map((id) => memberCard(members.get(id)!))
+  const [active_member, run_member, badge_member, tide_play_member] = found
+  return { active_member, run_member, badge_member, tide_play_member }
+}
+
+function notices(call: Call) {
+  const { value, label, is_ai } = cityOf(call.city)
+  if (!is_ai) return []
+  const titles =
+    value === cityOf().value
+      ? ['周末场地预约每晚八点开放', '学校运动场开放时间有调整', '冬季课程正在报名']
+      : [`${label}场馆预约已开通`, `${label}运动地图上线`]
+  return titles.map((title, index) => ({ id: index + 1, title }))
+}
 
 export default answers({
   main: {
@@ -131,13 +167,17 @@ export default answers({
     '/home/Venue/searchVenues': (call) => {
       const keyword = call.text('keyword')
       const from = { lat: call.number('latitude'), lng: call.number('longitude') }
-      const found = venues.filter(({ name }) => name.includes(keyword))
+      const found = venues.filter(isVenueIn(call)).filter(({ name }) => name.includes(keyword))
       return call.listPage(found.map((venue) => venueRow(venue, metresBetween(from, venue) / 1000)))
     },
     '/home/index/hotMatchList': (call) =>
-      call.listPage(competitions.all.map(({ id, name, thumbnail }) => ({ id, name, thumbnail }))),
-    '/home/index/hotFlashSaleList': () => ({ list: flashSales.all }),
-    '/home/index/hotGroupbuyList': () => ({ list: groupBuys.all }),
+      call.listPage(
+        competitions
+          .filter(({ city_code }) => city_code === call.city)
+          .map(({ id, name, thumbnail }) => ({ id, name, thumbnail })),
+      ),
+    '/home/index/hotFlashSaleList': (call) => ({ list: flashSales.filter(atVenueIn(call)) }),
+    '/home/index/hotGroupbuyList': (call) => ({ list: groupBuys.filter(atVenueIn(call)) }),
     '/marathon/index/lists': () => marathons.all,
   },
   new: {
@@ -146,28 +186,21 @@ export default answers({
       const own = campaigns.filter(({ joined }) => joined.includes(call.member.id))
       return call.page(own.map((campaign) => campaignRow(campaign, call.member)))
     },
-    '/v1/common/notice/list': () =>
-      ['周末场地预约每晚八点开放', '学校运动场开放时间有调整', '冬季课程正在报名'].map(
-        (title, index) => ({ id: index + 1, title }),
-      ),
+    '/v1/common/notice/list': notices,
     '/v1/common/swiper/clickLog': (call) => void call.number('id', '请选择图片'),
-    '/v1/member/badge/title': () => ({
-      active_member: expert(3),
-      run_member: expert(9),
-      badge_member: expert(5),
-      tide_play_member: expert(12),
-    }),
+    '/v1/member/badge/title': experts,
     '/v1/tide-play/page': trendyPage,
     '/v1/venue/page': nearbyVenues,
     '/v1/venue/card/page': (call) =>
       call.page(
         venueCards
           .filter(({ is_recommend }) => is_recommend)
+          .filter(atVenueIn(call))
           .map((card) => ({ ...card, venue_name: venueOf(card.venue_id).name })),
       ),
     '/v1/instructor/page': (call) =>
       call.page(
-        venueCoaches.all.map(({ id, name, avatar }) => ({
+        venueCoaches.filter(atVenueIn(call)).map(({ id, name, avatar }) => ({
           id,
           username: name,
           avatar,

@@ -39,7 +39,11 @@ const reading = (path: string, texts: Collection<Article>) => {
   }
   return {
     [`${path}/page`]: (call: Call) =>
-      call.page(inCategory(call).map((text) => articleRow(text, call.visitor))),
+      call.page(
+        inCategory(call)
+          .filter(({ city_code }) => !city_code || city_code === call.city)
+          .map((text) => articleRow(text, call.visitor)),
+      ),
     [`${path}/collectPage`]: (call: Call) => {
       const { member } = call
       const kept = inCategory(call).filter(({ collected_by }) => isMarked(collected_by, member))

@@ -1,3 +1,5 @@
+import settings from '../../settings/local.ts'
+
 /** A city of the platform's list. */
 export interface City {
   value: string
@@ -22,3 +24,12 @@ export const cities: City[] = CITY_LINES.trim()
     const [first = '', value = '', label = '', mark] = line.split(' ')
     return { value, label, first, is_ai: mark === '*' }
   })
+
+/** The city of a code; the home city without one. */
+export const cityOf = (code = settings.defaultCityCode): City =>
+  cities.find(({ value }) => value === code) ?? {
+    value: code,
+    label: '',
+    first: '',
+    is_ai: false,
+  }

@@ -1,5 +1,6 @@
 import { refuse } from '../answers.ts'
 import { Collection } from './collection.ts'
+import { cityOf } from './cities.ts'
 import { clubs } from './clubs.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
 import type { Member } from './members/members.ts'
@@ -36,6 +37,7 @@ export interface Competition {
   address_name: string
   latitude: number
   longitude: number
+  city_code: string
   sponsor: string
   undertaking: string
   co_unit: string
@@ -64,6 +66,8 @@ interface CompetitionSeed {
   start: number
   days: number
   club: number
+  /** Of the home city, unless it says otherwise. */
+  city?: string
   place: [name: string, latitude: number, longitude: number]
   projects: [name: string, subname: string, type: number, expenses: number, max: number][]
 }
@@ -154,6 +158,18 @@ const COMPETITIONS: CompetitionSeed[] = [
     place: ['帆影水上运动基地', 29.9782, 122.2246],
     projects: [['场地赛', '', 2, 0, 18]],
   },
+  {
+    name: '三江口城市路跑',
+    sport: '跑步',
+    scene: 'running',
+    type: 3,
+    start: 20,
+    days: 1,
+    club: 0,
+    city: '330200',
+    place: ['甬江体育馆', 29.8746, 121.5686],
+    projects: [['十公里', '', 1, 80, 2000]],
+  },
 ]
 
 const introduction = (name: string, place: string) =>
@@ -165,6 +181,7 @@ export const competitions = new Collection<Competition>(() =>
     const [address_name, latitude, longitude] = seed.place
     const text = introduction(seed.name, address_name)
     const end = seed.start + seed.days - 1
+    const city = cityOf(seed.city)
     return {
       name: seed.name,
       type: seed.type,
@@ -186,9 +203,10 @@ export const competitions = new Collection<Competition>(() =>
       address_name,
       latitude,
       longitude,
-      sponsor: '澄屿市体育局',
-      undertaking: clubs.get(seed.club)?.name ?? '澄屿市体育总会',
-      co_unit: '澄屿市志愿者协会',
+      city_code: city.value,
+      sponsor: `${city.label}市体育局`,
+      undertaking: clubs.get(seed.club)?.name ?? `${city.label}市体育总会`,
+      co_unit: `${city.label}市志愿者协会`,
       schedule_file: '',
       result_file: '',
     }

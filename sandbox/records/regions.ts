@@ -36,6 +36,16 @@ export const regionTree: Region[] = under(areaList.province_list, '').map((provi
   ),
 }))
 
+/** A district of the province, by its name. */
+export const districtNamed = (name: string): Region =>
+  regionTree
+    .find(({ value }) => value.startsWith(HOME_CITY.value.slice(0, 2)))!
+    .children!.flatMap(({ children = [] }) => children)
+    .find(({ label }) => label === name)!
+
+/** The city that a district lies in. */
+export const cityOfDistrict = (district_code: string) => `${district_code.slice(0, 4)}00`
+
 /** The names of a district and of what it lies in. */
 export function regionNames(district_code: string) {
   const within = (regions: Region[] | undefined, digits: number) =>

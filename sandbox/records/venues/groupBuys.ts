@@ -12,4 +12,5 @@ export interface GroupBuy {
 export const groupBuys = new Collection<GroupBuy>(() => [
   { venue_id: 2, name: '四人团·游泳月卡', thumbnail: photo('pool', 311) },
   { venue_id: 3, name: '三人团·羽毛球畅打', thumbnail: photo('badminton', 312) },
+  { venue_id: 11, name: '双人团·晨泳十次卡', thumbnail: photo('pool', 313) },
 ])

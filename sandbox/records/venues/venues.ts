@@ -2,7 +2,7 @@ import { metresBetween, type Point } from '../../distance.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
-import { HOME_DISTRICTS } from '../regions.ts'
+import { districtNamed } from '../regions.ts'
 import { day, moment, Seeded } from '../seeded.ts'
 import { table } from '../table.ts'
 
@@ -42,7 +42,9 @@ const VENUES = `
 海鸥小学运动场|5|school|临港区|昌国路 128号|30.0205 122.1005|海鸥小学南门|18:00-20:30|6800|周末和节假日开放，需提前实名预约。
 望海社区智慧健身房|3|gym|临港区|解放路 12号|30.0164 122.1066|望海楼广场北侧|06:00-22:30|420|刷脸入场，自助使用，跑步机可在线预约。
 市民文体活动中心|1|table-tennis|临港区|市府路 9号|29.9892 122.2052|市民广场内|08:30-21:00|3800|社区活动中心，乒乓球、舞蹈房和瑜伽教室全年开放。
-帆影水上运动基地|1|sea|临港区|滨海路 199号|29.9782 122.2246|滨海路沙滩东侧|09:00-18:00|5600|帆船、桨板与皮划艇体验，教练全程陪同。`
+帆影水上运动基地|1|sea|临港区|滨海路 199号|29.9782 122.2246|滨海路沙滩东侧|09:00-18:00|5600|帆船、桨板与皮划艇体验，教练全程陪同。
+甬江体育馆|1|basketball|鄞州区|江东北路 88号|29.8746 121.5686|三江口东岸|08:00-22:00|12400|六片室内篮球场和一座攀岩厅，周末常有联赛。
+月湖游泳健身中心|1|pool|海曙区|镇明路 35号|29.8652 121.5452|月湖公园南门|06:30-21:30|3900|二十五米短池和器械区，晨练时段半价。`
 
 const EQUIPMENT: [string, string][] = [
   ['parking', '免费停车'],
@@ -68,7 +70,7 @@ export const venues = new Collection<Venue>(() =>
       score: seeded.between(43, 50) / 10,
       worktime: { start_time, end_time },
       area: Number(area),
-      district_code: HOME_DISTRICTS.find(({ label }) => label === district)!.value,
+      district_code: districtNamed(district).value,
       district_name: district,
       address: address,
       landmark: landmark,
