@@ -10,5 +10,5 @@ it.each([
   ['0', ''],
   ['', ''],
   [new Date(now.getFullYear(), now.getMonth(), now.getDate(), 0, 1).getTime(), '00:01'],
-  [at(now.getFullYear() - 3), `${now.getFullYear() - 3}/1/2`],
+  [at(now.getFullYear() - 3), `${now.getFullYear() - 3}/1/02`],
 ])('%s shows as "%s"', (time, label) => expect(publishTime(time)).toBe(label))
