@@ -10,6 +10,9 @@ export function readInvitation(text: string): { roomId: string; sessionId: strin
   return { roomId, sessionId }
 }
 
+/** An invitation that could not be taken off the clipboard is not followed again. */
+let followed = ''
+
 /** Several pages may show while the clipboard is still being read. */
 let following = false
 
@@ -17,15 +20,18 @@ let following = false
 export async function followInvitation(): Promise<void> {
   if (following) return
   following = true
-  await openInvitation().finally(() => (following = false))
+  await openInvitation().catch(console.log)
+  following = false
 }
 
 async function openInvitation(): Promise<void> {
   const text = await readClipboard()
   const invitation = readInvitation(text)
-  if (!invitation || text === storage.get('selfClipboardContent')) return
+  if (!invitation || [followed, storage.get('selfClipboardContent')].includes(text)) return
+  followed = text
   const { roomId, sessionId } = invitation
   await openPage(`/packageA/live/pusher?roomId=${roomId}&sessionId=${sessionId}&roleType=2`)
   await writeClipboard('')
+  followed = ''
   void showToast('已使用邀请码进入直播')
 }

@@ -1,4 +1,4 @@
-import { decodeText } from '@/runtime/address'
+import { decodeText, readAddress } from '@/runtime/address'
 import { isPage } from '@/runtime/findPage'
 import { goBack, openPage, relaunch, replacePage } from '@/runtime/pages'
 import { urlItem, type Route } from './routes'
@@ -42,6 +42,14 @@ function openRoute(route: Route, query: Values, mode: Mode, withQuery: boolean):
   else open(address, mode)
 }
 
+const routeNamed = (name: string) => (Object.hasOwn(urlItem, name) ? urlItem[name] : undefined)
+
+/** The address of a page that is named by its path, with or without a query and its first slash. */
+function pageNamed(target: string): string | undefined {
+  const address = target.replace(/^\/?/, '/')
+  return isPage(readAddress(address).path.slice(1)) ? address : undefined
+}
+
 /** Opens a route object, a page by its route name, or a page by its path. */
 function toPage(
   target: string | Route,
@@ -49,10 +57,11 @@ function toPage(
   mode: Mode = 'push',
   withQuery = true,
 ): void {
-  const route = typeof target === 'string' ? urlItem[target] : target
+  const route = typeof target === 'string' ? routeNamed(target) : target
+  const page = typeof target === 'string' && pageNamed(target)
   if (route) openRoute(route, query, mode, withQuery)
-  else if (isPage(String(target).replace(/^\//, ''))) {
-    open(`${target}?${ConvertObjectToUrlQuery(query)}`, mode)
+  else if (page) {
+    open(page + (page.includes('?') ? '&' : '?') + ConvertObjectToUrlQuery(query), mode)
   } else if (urlItem.NotFound) {
     openRoute({ ...urlItem.NotFound, tabIndex: 0 }, query, mode, withQuery)
   }
