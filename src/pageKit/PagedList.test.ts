@@ -44,6 +44,17 @@ test('answers for an earlier tab are dropped', async () => {
   expect(list).toMatchObject({ items: ['new'], page: 1, loading: false })
 })
 
+test('a list that grows asks for its empty page again', async () => {
+  const asked: number[] = []
+  const pages = [[1], [], [2]]
+  const list = pagedList((page) => Promise.resolve(pages[asked.push(page) - 1]), { grows: true })
+  await list.reload()
+  await list.more()
+  await list.more()
+  expect(asked).toEqual([1, 2, 2])
+  expect(list).toMatchObject({ items: [1, 2], page: 2, finished: false })
+})
+
 test.each([
   ['an empty page where the list goes on', [[1], [], [2]], [1, 2], false],
   ['a page that is repeated', [[1], [2], [2]], [1, 2], true],

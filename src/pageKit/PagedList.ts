@@ -29,6 +29,8 @@ interface PagedListOptions<Row> {
   rowsOf?(answer: any): Row[]
   /** Whether a page is the last one; an empty one is, unless the list says otherwise. */
   isLast?(rows: Row[], answer: any): boolean
+  /** The end may grow while the list is open: an empty page is asked for again. */
+  grows?: boolean
 }
 
 /**
@@ -39,7 +41,11 @@ interface PagedListOptions<Row> {
  */
 export function pagedList<Row = any>(
   read: (page: number) => Promise<any>,
-  { rowsOf = listOf, isLast = (rows) => !rows.length }: PagedListOptions<Row> = {},
+  {
+    rowsOf = listOf,
+    grows = false,
+    isLast = (rows) => !rows.length && !grows,
+  }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
   let latest = 0
   /** The rows of the page before: a back end that repeats them has no more. */
@@ -78,7 +84,7 @@ export function pagedList<Row = any>(
       const text = JSON.stringify(rows)
       const isRepeated = page > 1 && rows.length > 0 && text === before
       before = text
-      list.page = page
+      if (page === 1 || rows.length || !grows) list.page = page
       list.finished = isRepeated || isLast(rows, answer)
       if (page === 1) list.items = rows
       else if (!isRepeated) list.items = [...list.items, ...rows]

@@ -6,8 +6,10 @@ export interface Database<Value = string> {
 
 const nothing: Database<never> = { entries: async () => [], write: async () => {} }
 
-/** A database that does not answer must not keep the app waiting. */
-const PATIENCE = 3000
+/** The start waits for what is stored, but not for a database that does not answer. */
+const READING_TIME = 6000
+/** Nobody waits for a writing; one that hangs is tried again on a new connection. */
+const WRITING_TIME = 30_000
 
 /** A table of the browser's database; where there is none, it stays empty. */
 export function openDatabase<Value = string>(name: string): Database<Value> {
@@ -15,10 +17,13 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
   let connection: Promise<IDBDatabase> | undefined
 
   /** Phones drop a connection at will: after a failure the next use opens another one. */
-  async function use<Result>(work: (database: IDBDatabase) => Promise<Result>): Promise<Result> {
+  async function use<Result>(
+    time: number,
+    work: (database: IDBDatabase) => Promise<Result>,
+  ): Promise<Result> {
     connection ??= connect(name)
     try {
-      return await inTime(connection.then(work))
+      return await inTime(connection.then(work), time)
     } catch (error) {
       connection = undefined
       throw error
@@ -27,7 +32,7 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
 
   return {
     entries: () =>
-      use(async (database) => {
+      use(READING_TIME, async (database) => {
         const table = database.transaction('values').objectStore('values')
         const [keys, values] = await Promise.all([
           answer(table.getAllKeys()),
@@ -36,7 +41,7 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
         return keys.map((key, index) => [String(key), values[index]])
       }),
     write: (changes) =>
-      use((database) => {
+      use(WRITING_TIME, (database) => {
         const transaction = database.transaction('values', 'readwrite')
         const table = transaction.objectStore('values')
         for (const [key, value] of changes) {
@@ -64,10 +69,10 @@ function answer<T>(request: IDBRequest<T>): Promise<T> {
   })
 }
 
-async function inTime<T>(work: Promise<T>): Promise<T> {
+async function inTime<T>(work: Promise<T>, time: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The database does not answer')), PATIENCE)
+    timer = setTimeout(() => reject(new Error('The database does not answer')), time)
   })
   return Promise.race([work, late]).finally(() => clearTimeout(timer))
 }

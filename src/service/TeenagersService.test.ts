@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { prompts } from '@/runtime/prompts'
-import { TeenagersService, Wrapper } from '.'
+import { BaseService, TeenagersService, Wrapper } from '.'
 import { answerWith, sentRequests } from './sentRequests'
 import type { ChildRecord } from './teenagers/records'
 
@@ -110,6 +110,13 @@ it('likes and collects posts, and knows nothing else', async () => {
     ['POST /teens/dynamic/cancelRecord', { tdynamic_id: 3, type: 1 }],
     ['POST /teens/dynamic/setRecord', { tdynamic_id: 3, type: 2 }],
   ])
+})
+
+it('sends no comment that holds nothing but blanks', async () => {
+  const comment = { id: 3, content: ' \n ' }
+  await expect(TeenagersService.CommentPublish(comment)).rejects.toMatchObject({ code: 300 })
+  await expect(BaseService.CommentPublish(comment)).rejects.toMatchObject({ code: 300 })
+  expect(sentRequests()).toEqual([])
 })
 
 it('takes the likes of a comment from the answer', async () => {

@@ -71,7 +71,7 @@ export const CommentPublish = (comment: {
   youth.PostData(Teenagers.CommentPublish, {
     ...comment,
     user_id: youth.Wrapper.getUserInfo().id,
-    content: encodeURIComponent(comment.content ?? ''),
+    content: encodeURIComponent(comment.content?.trim() ?? ''),
   })
 
 /** Deletes a comment and takes it out of the caller's list. */

@@ -26,7 +26,7 @@ export function memberTimeline(memberId: string) {
     member: firstLoad<TimelineMember>(readMember),
     coach: {} as CoachDetail,
     tab: 'posts' as Tab,
-    posts: pagedList<PostRecord>(readPosts, { isLast: () => false }),
+    posts: pagedList<PostRecord>(readPosts, { grows: true }),
     favourites: newFavourites(),
     following: false,
 
@@ -102,7 +102,7 @@ export function memberTimeline(memberId: string) {
         data: { member_id: memberId, page },
         autoAlert: false,
       })
-    return pagedList<InfoItem>(read, { isLast: () => false })
+    return pagedList<InfoItem>(read, { grows: true })
   }
 
   /** Follows somebody or takes it back; resolves what holds now, undefined when nothing changed. */
