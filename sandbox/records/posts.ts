@@ -5,7 +5,7 @@ import { Collection } from './collection.ts'
 import { CommentKind, commentsOn } from './comments.ts'
 import { isFollowing } from './members/follows.ts'
 import { isMarked } from './marks.ts'
-import { type Member, members } from './members/members.ts'
+import { DEMO_MEMBER, type Member, members } from './members/members.ts'
 import { photo, type Scene, video } from './pictures.ts'
 import { attachedRun, runsOf } from './runs/runs.ts'
 import { moment, Seeded } from './seeded.ts'
@@ -151,6 +151,10 @@ const attachments = (): Record<number, Partial<Post>> => {
         .filter(({ user_nickname }) => user_nickname === '糯米团子')
         .map((one) => one.id),
       venue_id: id,
+    },
+    6: {
+      content: `@${members.get(DEMO_MEMBER)!.user_nickname}@${POSTS[6]![1]}`,
+      mentioned: [DEMO_MEMBER],
     },
   }
 }

@@ -1,0 +1,62 @@
+import { listOf, recordOf } from '@/common/answers'
+import { request } from '@/common/request'
+import { pagedList, type PagedList } from '@/pageKit/PagedList'
+import { showActionSheet, showDialog, showToast } from '@/runtime/prompts'
+import { config } from '@/common/config'
+import { refusalOf } from '@/common/answers'
+import { showFailure } from '@/common/showFailure'
+
+export interface Notice<More = Record<string, unknown>> {
+  id: number
+  title: string
+  tips: string
+  create_time: string
+  /** Of a service notice. */
+  type?: number
+  type_text?: string
+  more?: More | null
+}
+
+interface NoticeListOptions {
+  size: number
+  /** What to ask for besides the page. */
+  type?: number
+  /** Leaves out notices that the page does not show. */
+  shows?(notice: Notice): boolean
+}
+
+/** The notices of one kind, page by page. */
+export function noticeList<More = Record<string, unknown>>(
+  kind: 'interactive' | 'system' | 'service',
+  { size, type, shows = () => true }: NoticeListOptions,
+): PagedList<Notice<More>> {
+  return pagedList<Notice<More>>(
+    (page) => {
+      const params = { page, size, ...(type && { type }) }
+      return request.getDataV4(`/v1/message/${kind}/page`, { params, autoAlert: false })
+    },
+    {
+      rowsOf: (answer) =>
+        listOf<Notice<More>>(answer).filter((row) => recordOf(row) && shows(row as Notice)),
+      isLast: (_rows, answer) => !listOf(answer).length,
+    },
+  )
+}
+
+/** Offers to delete a notice; the list then starts again. */
+export async function offerDeletion<More>(
+  { id }: Notice<More>,
+  list: PagedList<Notice<More>>,
+): Promise<void> {
+  if ((await showActionSheet(['删除'])) === undefined) return
+  if (!(await showDialog({ content: '请确认是否删除' }))) return
+  try {
+    const url = `${config.newHost}/v1/message/delete/${id}`
+    const { data: answer } = await request.request({ url, method: 'DELETE' })
+    if (answer?.code !== 1) throw refusalOf(answer)
+    void showToast('删除成功')
+    await list.reload()
+  } catch (reason) {
+    showFailure(reason)
+  }
+}
