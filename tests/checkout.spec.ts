@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test'
+import QRCode from 'qrcode'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
@@ -243,4 +244,27 @@ test('An address that is the order’s own changes and goes with it', async ({ p
   await page.goBack()
   await press(page, '提交订单')
   await expect(page.getByRole('alert')).toHaveText('请选择收货地址')
+})
+
+/** Scans a code that names one of the app's pages. */
+async function scanAddress(page: Page, address: string) {
+  const path = encodeURIComponent(encodeURIComponent(address))
+  const code = await QRCode.toBuffer(`https://sports.invalid/?type=2&path=${path}`, { width: 600 })
+  await page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '相册' }).click()
+  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: code })
+  await page.getByText('请稍候').waitFor()
+  await page.getByText('请稍候').waitFor({ state: 'hidden' })
+}
+
+test('A scanned code opens pages, but not the checkout', async ({ page, quiet }) => {
+  const address = () => page.evaluate(() => window.lanling!.currentPage()!.address)
+  await page.goto(SELLING_PAGE)
+  await quiet()
+  const cheap = { goodsInfo: { name: '入场券', price: 0 }, orderInfo: ticket.orderInfo }
+  await scanAddress(page, pageAddress('/packageB/pay/pay', { paydata: JSON.stringify(cheap) }))
+  expect(await address()).toBe(SELLING_PAGE)
+  await scanAddress(page, '/packageE/order/list')
+  await expect.poll(address).toBe('/packageE/order/list')
 })

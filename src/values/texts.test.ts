@@ -79,3 +79,8 @@ it.each([
   [1500, '1.50km'],
   [1000, '1000m'],
 ])('writes %d metres', (meters, text) => expect(texts.CalculationDistanceDesc(meters)).toBe(text))
+
+it.each(['13800000001', '138 0000 0001', '+86 138-0000-0001', '008613800000001', '138000000012'])(
+  'reads the mobile number in %s',
+  (text) => expect(texts.mobileDigits(text)).toBe('13800000001'),
+)

@@ -75,3 +75,10 @@ export const CalculationDistanceDesc = (meters: number) =>
 export const $clone = <T>(value = {} as T): T => JSON.parse(JSON.stringify(value))
 
 export const LogJson = (value: unknown) => console.log(JSON.stringify(value))
+
+/** The eleven digits of a mobile number, however it was written or pasted: "+86 138-0000-0001". */
+export const mobileDigits = (text: string) =>
+  text
+    .replace(/\D/g, '')
+    .replace(/^0*86(?=1)/, '')
+    .slice(0, 11)
