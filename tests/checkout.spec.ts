@@ -194,7 +194,7 @@ test('A refused order keeps its coupon; the next one is sent once and paid later
   expect(sent[1]).toEqual(sent[0])
   expect(sent[1]).toMatchObject({ use_fund: 0, member_coupon_id: 1 })
 
-  await page.locator('.van-action-sheet__close:visible').click()
+  await page.getByRole('button', { name: '关闭' }).click()
   await expect(page.getByText('支付未完成')).toBeVisible()
   await expect(orderPage(page)).toBeVisible()
 })

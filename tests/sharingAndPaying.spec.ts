@@ -44,7 +44,7 @@ test('An order is paid after the buyer cancelled, was refused and tried again', 
 test('A member card pays at once, and only a chosen one', async ({ page }) => {
   await page.getByText('支付新订单').click()
   await choose(page, '会员卡')
-  await page.locator('.member-cards .van-action-sheet__close').click()
+  await page.locator('.member-cards').getByRole('button', { name: '关闭' }).click()
   await confirm(page)
   await expect(page.getByText('必须选择一张会员卡')).toBeVisible()
   await choose(page, '会员卡')

@@ -2,6 +2,8 @@ import { defineAsyncComponent, type App } from 'vue'
 import type enjoy from '@/components/enjoy.vue'
 import Icon from '@/look/Icon.vue'
 import nodata from '@/components/nodata.vue'
+import Picture from '@/pageKit/Picture.vue'
+import SignPicture from '@/pageKit/SignPicture.vue'
 import type reinfolist from '@/components/reinfolist.vue'
 import type RunkList from '@/components/RunkList.vue'
 import type share from '@/components/share.vue'
@@ -12,9 +14,11 @@ declare module 'vue' {
     enjoy: typeof enjoy
     Icon: typeof Icon
     nodata: typeof nodata
+    Picture: typeof Picture
     reinfolist: typeof reinfolist
     RunkList: typeof RunkList
     share: typeof share
+    SignPicture: typeof SignPicture
     universalskeletonscreen: typeof universalskeletonscreen
   }
 }
@@ -27,6 +31,7 @@ export function addGlobalComponents(app: App): void {
   )
   app.component('Icon', Icon)
   app.component('nodata', nodata)
+  app.component('Picture', Picture)
   app.component(
     'reinfolist',
     defineAsyncComponent(() => import('@/components/reinfolist.vue')),
@@ -39,5 +44,6 @@ export function addGlobalComponents(app: App): void {
     'share',
     defineAsyncComponent(() => import('@/components/share.vue')),
   )
+  app.component('SignPicture', SignPicture)
   app.component('universalskeletonscreen', universalskeletonscreen)
 }

@@ -1,4 +1,5 @@
 import settings from '@settings'
+import type { IconName } from '@/look/icons'
 import { legalDocumentPage } from '@/pageKit/legalDocuments'
 
 export interface Entry {
@@ -7,32 +8,35 @@ export interface Entry {
 }
 
 export interface PicturedEntry extends Entry {
-  icon: string
+  picture: string
+  /** Stands in for the picture. */
+  icon: IconName
 }
 
-const pictured = (label: string, picture: string, page: string): PicturedEntry => ({
+const pictured = (label: string, picture: string, icon: IconName, page: string): PicturedEntry => ({
   label,
   page,
-  icon: `${settings.website}/user/${picture}.png`,
+  icon,
+  picture: `${settings.website}/user/${picture}.png`,
 })
 
 /** What the member's own sport has come to. */
 export const tools = [
-  pictured('运动统计', 'block_statistics', '/packageC/constitution/run-statistic'),
-  pictured('运动等级', 'block_level', '/packageE/sports-grade'),
-  pictured('成绩档案', 'block_score', '/packageE/info/sportfiles'),
-  pictured('健康数据', 'block_data', '/packageE/health-data'),
+  pictured('运动统计', 'block_statistics', 'chart-bar', '/packageC/constitution/run-statistic'),
+  pictured('运动等级', 'block_level', 'trophy', '/packageE/sports-grade'),
+  pictured('成绩档案', 'block_score', 'clipboard-list', '/packageE/info/sportfiles'),
+  pictured('健康数据', 'block_data', 'heartbeat', '/packageE/health-data'),
 ]
 
 export const services = [
-  pictured('我的订单', 'menu_order', '/packageE/order/list'),
-  pictured('我的钱包', 'menu_wallet', '/packageE/entrancearea/wallet/wallet'),
-  pictured('卡券中心', 'menu_cards', '/packageE/entrancearea/Kabaw/Kabaw'),
-  pictured('我的人脸', 'menu_face', '/packageE/ai/addFace'),
-  pictured('入驻认证', 'menu_settled', '/packageE/settled/settled'),
-  pictured('潮玩活动', 'menu_trendyplay', '/packageE/entrancearea/trendy/trendy'),
-  pictured('赛事活动', 'menu_activity', '/packageE/entrancearea/activity/activity'),
-  pictured('地址管理', 'menu_address', '/packageE/mall/address/address'),
+  pictured('我的订单', 'menu_order', 'receipt', '/packageE/order/list'),
+  pictured('我的钱包', 'menu_wallet', 'wallet', '/packageE/entrancearea/wallet/wallet'),
+  pictured('卡券中心', 'menu_cards', 'ticket', '/packageE/entrancearea/Kabaw/Kabaw'),
+  pictured('我的人脸', 'menu_face', 'face-id', '/packageE/ai/addFace'),
+  pictured('入驻认证', 'menu_settled', 'rosette-discount-check', '/packageE/settled/settled'),
+  pictured('潮玩活动', 'menu_trendyplay', 'skateboarding', '/packageE/entrancearea/trendy/trendy'),
+  pictured('赛事活动', 'menu_activity', 'medal', '/packageE/entrancearea/activity/activity'),
+  pictured('地址管理', 'menu_address', 'map-pin', '/packageE/mall/address/address'),
 ]
 
 export const links: Entry[] = [
