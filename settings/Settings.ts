@@ -60,6 +60,8 @@ export interface Settings {
   officialSite: string
   /** Where the agreements and the other legal documents stand. */
   legalSite: string
+  /** The venue that sells tickets only to those who accept the disclaimer. */
+  disclaimerVenue: number
   /** The web page that plays live broadcasts. */
   livePlayer: string
   /** The site that shared links lead to when the main API is the one of production. */

@@ -45,6 +45,7 @@ const settings: Settings = {
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
+  disclaimerVenue: 389,
   livePlayer: `${sandbox}/live/index.html`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
   newsPicture: `${sandbox}/pictures/news-default.png`,

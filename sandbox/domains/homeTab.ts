@@ -5,7 +5,7 @@ import { metresBetween } from '../distance.ts'
 import { activities } from '../records/activities.ts'
 import { type Campaign, campaigns, marathons } from '../records/campaigns.ts'
 import { cityOf } from '../records/cities.ts'
-import { cityOfDistrict, regionTree } from '../records/regions.ts'
+import { regionTree } from '../records/regions.ts'
 import { competitions } from '../records/competitions.ts'
 import { isMarked } from '../records/marks.ts'
 import { type Member, memberCard, members } from '../records/members/members.ts'
@@ -17,7 +17,8 @@ import { flashSales } from '../records/venues/flashSales.ts'
 import { groupBuys } from '../records/venues/groupBuys.ts'
 import { venueCards } from '../records/venues/venueCards.ts'
 import { venueCoaches } from '../records/venues/venueCoaches.ts'
-import { type Venue, venueOf, venues } from '../records/venues/venues.ts'
+import { isVenueIn, venueRow } from '../records/venues/venueRows.ts'
+import { venueOf, venues } from '../records/venues/venues.ts'
 
 /** What a banner's address names. */
 const BannerType = { page: 2, tab: 3, web: 4 }
@@ -79,36 +80,9 @@ function schedule(call: Call) {
   )
 }
 
-const isVenueIn = (call: Call) => (venue: Venue) =>
-  cityOfDistrict(venue.district_code) === call.city
-
 /** What a venue of the chosen city offers. */
 const atVenueIn = (call: Call) => (offer: { venue_id: number }) =>
   isVenueIn(call)(venueOf(offer.venue_id))
-
-function nearbyVenues(call: Call) {
-  const from = { lat: call.number('latitude'), lng: call.number('longitude') }
-  const rows = venues
-    .filter(isVenueIn(call))
-    .map((venue) => venueRow(venue, metresBetween(from, venue) / 1000))
-  return call.page(rows.toSorted((a, b) => a.distance - b.distance))
-}
-
-const venueRow = (venue: Venue, distance: number) => {
-  const { id, name, thumbnail, type, worktime, address, score, lat, lng } = venue
-  return {
-    id,
-    name,
-    thumbnail,
-    type,
-    score,
-    latitude: lat,
-    longitude: lng,
-    business_time: worktime,
-    distance,
-    address,
-  }
-}
 
 function campaignRow(campaign: Campaign, viewer?: Member) {
   const { joined, guests, ...row } = campaign
@@ -190,7 +164,6 @@ export default answers({
     '/v1/common/swiper/clickLog': (call) => void call.number('id', '请选择图片'),
     '/v1/member/badge/title': experts,
     '/v1/tide-play/page': trendyPage,
-    '/v1/venue/page': nearbyVenues,
     '/v1/venue/card/page': (call) =>
       call.page(
         venueCards

@@ -1,5 +1,6 @@
 import { storage } from '@/runtime/storage'
 import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
+import { clockMinutes } from '@/values/clock'
 import { formatPattern } from '@/values/dates'
 
 export * from '@/values/calendar'
@@ -15,13 +16,8 @@ export const number2String = (number: unknown) =>
   digits.find((_, position) => position + 1 === number)
 
 /** Whether clock time A, such as "9:05", is later than B or than now. */
-export function comparisonTime(a: string, b = formatPattern(new Date(), 'h:m')): boolean {
-  const minutes = (clock: string) => {
-    const [hour, minute] = clock.split(':').map(Number)
-    return hour * 60 + minute
-  }
-  return minutes(a) > minutes(b)
-}
+export const comparisonTime = (a: string, b = formatPattern(new Date(), 'h:m')) =>
+  clockMinutes(a) > clockMinutes(b)
 
 /** Whether version B is newer than A; the first three numbers count. */
 export function comparisonVersion(a: string, b: string): boolean {

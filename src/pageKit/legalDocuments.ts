@@ -2,7 +2,7 @@ import settings from '@settings'
 import { pageAddress } from '@/runtime/address'
 
 /** The documents of the legal site, by their file's name, with the titles that they open under. */
-const titles = {
+export const legalDocuments = {
   UserAgreement: '澜翎运动用户协议',
   PrivacyPolicy: '澜翎运动隐私政策',
   ThirdPartyAdk: '第三方共享个人信息清单',
@@ -12,9 +12,11 @@ const titles = {
   SchoolConvention: '市民入校锻炼文明公约',
 }
 
+export type LegalDocument = keyof typeof legalDocuments
+
 /** The address of the page that shows a legal document. */
-export const legalDocumentPage = (name: keyof typeof titles) =>
+export const legalDocumentPage = (name: LegalDocument) =>
   pageAddress('/packageE/webview/webview', {
-    title: titles[name],
+    title: legalDocuments[name],
     url: `${settings.legalSite}/${name}.html`,
   })

@@ -12,6 +12,7 @@ import { siteDay } from '../../records/venues/venueSites.ts'
 import { venueTicket, venueTickets } from '../../records/venues/venueTickets.ts'
 import {
   announcements,
+  isClosedOn,
   type Venue,
   venueOf,
   venueRecord,
@@ -59,7 +60,7 @@ function schoolHours(venue: Venue, visitor?: Member) {
         dayname: offset ? DAYS[weekday] : '今日',
         time: `${worktime.start_time}-${worktime.end_time}`,
         price,
-        is_halt: Number(weekday === 1),
+        is_halt: Number(isClosedOn(venue, day(offset))),
       }
     }),
     is_black: Number(isBarred(venue, visitor)),

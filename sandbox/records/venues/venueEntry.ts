@@ -2,7 +2,7 @@ import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { verifiedCertificate } from '../members/certificates.ts'
 import type { Member } from '../members/members.ts'
-import { type Venue, VenueType } from './venues.ts'
+import { isPaused, type Venue, VenueType } from './venues.ts'
 
 interface BarredMember {
   id: number
@@ -20,6 +20,7 @@ export const isBarred = (venue: Venue, member?: Member) =>
 
 /** A school takes members under their real name, and not everybody. */
 export function checkEntry(venue: Venue, member: Member) {
+  if (isPaused(venue)) refuse('该场馆暂停开放')
   if (venue.type !== VenueType.school) return
   verifiedCertificate(member)
   if (isBarred(venue, member)) refuse('您已被该场馆拉黑，无法预约')

@@ -5,12 +5,13 @@ import type { Member } from '../members/members.ts'
 import { cents } from '../money.ts'
 import { wantedNumber } from '../orders/quantity.ts'
 import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from '../orders/orders.ts'
-import { day, Seeded } from '../seeded.ts'
+import { Seeded } from '../seeded.ts'
 import { CardType, venueCard } from './venueCards.ts'
 import { privateCourses, smallClasses, teamSession } from './venueCourses.ts'
 import { venueCoaches } from './venueCoaches.ts'
 import { checkEntry } from './venueEntry.ts'
 import { BOOKING_RULES, isFree, siteDay } from './venueSites.ts'
+import { bookPeriod } from './ticketPeriods.ts'
 import { venueTicket } from './venueTickets.ts'
 import { type Venue, venueOf } from './venues.ts'
 
@@ -80,6 +81,8 @@ sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
     const number = wantedNumber(call, MOST_TICKETS)
     checkEntry(venueOf(ticket.venue_id), member)
     const { id, name, images, age_type, effective_day, use_mins } = ticket
+    const time = call.number('time_id')
+    const booked = time ? bookPeriod(ticket, time, call.text('day', '请选择日期'), number) : {}
     return atVenue(venueOf(ticket.venue_id), {
       price: ticket.price * number,
       originalPrice: ticket.original_price * number,
@@ -91,7 +94,7 @@ sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
         age_type,
         effective_day,
         use_mins,
-        day: call.text('day') || day(),
+        ...booked,
         order_qrcode_number: entryCode(),
       },
     })

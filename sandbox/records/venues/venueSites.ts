@@ -3,7 +3,7 @@ import { Collection } from '../collection.ts'
 import { ordersFor, type Order } from '../orders/orders.ts'
 import { day, Seeded } from '../seeded.ts'
 import { table } from '../table.ts'
-import { venueOf } from './venues.ts'
+import { isClosedOn, venueOf } from './venues.ts'
 
 /** A court, lane or ground that is booked by the hour. */
 export interface Site {
@@ -61,7 +61,9 @@ const holds = (order: Order, date: string, id: number) =>
 
 /** A venue's sites, each with its hours on a day. */
 export function siteDay(venue_id: number, date: string): { site: Site; slots: Slot[] }[] {
-  const { worktime } = venueOf(venue_id)
+  const venue = venueOf(venue_id)
+  if (isClosedOn(venue, date)) return []
+  const { worktime } = venue
   const first = Math.ceil(parseFloat(worktime.start_time.replace(':30', '.5')))
   const last = parseInt(worktime.end_time)
   const bookings = ordersFor(ORDER_TYPE.VENUE_SITE, venue_id)

@@ -8,10 +8,17 @@ import { table } from '../table.ts'
 
 export const VenueType = { ordinary: 1, smartGym: 3, school: 5 } as const
 
+const PAUSED = 2
+const PAUSED_VENUES = ['城北门球公园']
+
+export const isPaused = ({ status }: Venue) => status === PAUSED
+
 export interface Venue extends Point {
   id: number
   name: string
   type: number
+  /** 2: closed for the time being. */
+  status: number
   thumbnail: string
   imgs: string[]
   score: number
@@ -44,7 +51,10 @@ const VENUES = `
 市民文体活动中心|1|table-tennis|临港区|市府路 9号|29.9892 122.2052|市民广场内|08:30-21:00|3800|社区活动中心，乒乓球、舞蹈房和瑜伽教室全年开放。
 帆影水上运动基地|1|sea|临港区|滨海路 199号|29.9782 122.2246|滨海路沙滩东侧|09:00-18:00|5600|帆船、桨板与皮划艇体验，教练全程陪同。
 甬江体育馆|1|basketball|鄞州区|江东北路 88号|29.8746 121.5686|三江口东岸|08:00-22:00|12400|六片室内篮球场和一座攀岩厅，周末常有联赛。
-月湖游泳健身中心|1|pool|海曙区|镇明路 35号|29.8652 121.5452|月湖公园南门|06:30-21:30|3900|二十五米短池和器械区，晨练时段半价。`
+月湖游泳健身中心|1|pool|海曙区|镇明路 35号|29.8652 121.5452|月湖公园南门|06:30-21:30|3900|二十五米短池和器械区，晨练时段半价。
+城北门球公园|1|park|临港区|北珠路 31号|30.0284 122.1089|城北水库旁|07:00-18:00|3100|四片人工草门球场，维护期间暂停开放。
+滨海小学运动场|5|school|临港区|滨港路 58号|30.0048 122.2102|滨海小学北门|08:00-20:00|5400|仅在寒暑假向市民开放。
+临港三中运动场|5|school|临港区|临城街道海宇道 20号|29.9871 122.1996|临港三中东门|06:00-21:30|12800|早晚向市民开放，田径场有夜间照明。`
 
 const EQUIPMENT: [string, string][] = [
   ['parking', '免费停车'],
@@ -65,6 +75,7 @@ export const venues = new Collection<Venue>(() =>
     return {
       name: name,
       type: Number(type),
+      status: PAUSED_VENUES.includes(name) ? PAUSED : 1,
       thumbnail: picture(1),
       imgs: [1, 2, 3].map(picture),
       score: seeded.between(43, 50) / 10,
@@ -87,6 +98,12 @@ export const venues = new Collection<Venue>(() =>
     }
   }),
 )
+
+const MONDAY = 1
+
+/** Schools keep their grounds to themselves on Mondays. */
+export const isClosedOn = ({ type }: Venue, date: string) =>
+  type === VenueType.school && new Date(`${date}T00:00`).getDay() === MONDAY
 
 export const venueOf = (id: number | string): Venue => venues.get(id) ?? refuse('没有找到该场馆')
 

@@ -1,3 +1,6 @@
+import { clockMinutes, minutesNow } from '@/values/clock'
+import { toFixed } from '@/values/numbers'
+
 /** A time slot of one site on one day. */
 export interface SiteSlot {
   /** Unique among all slots of the day. */
@@ -26,3 +29,14 @@ export interface ChosenSlot {
   time_name: string
   price: number | string
 }
+
+/** Whether a slot of today has begun; in its first minute it can still be booked. */
+export const hasBegun = ({ start_time }: Pick<SiteSlot, 'start_time'>) =>
+  minutesNow() > clockMinutes(start_time)
+
+export const slotHours = ({ start_time, end_time }: Pick<SiteSlot, 'start_time' | 'end_time'>) =>
+  `${start_time}-${end_time}`
+
+/** The price of all chosen slots, with both decimals. */
+export const totalOf = (slots: { price: number | string }[]) =>
+  toFixed(slots.reduce((total, { price }) => total + Number(price), 0))

@@ -1,3 +1,5 @@
+import { clockMinutes, minutesNow } from '@/values/clock'
+
 /** A period of a day for which a venue sells entry tickets. */
 export interface TicketPeriod {
   id: number
@@ -11,3 +13,7 @@ export interface TicketPeriod {
   /** Tickets sold. */
   count: number
 }
+
+/** Whether no ticket can be had for a period any more: it is sold out, or over today. */
+export const isClosed = ({ end_time, count, quota }: TicketPeriod, isToday: boolean) =>
+  count >= quota || (isToday && minutesNow() >= clockMinutes(end_time))
