@@ -1,17 +1,21 @@
 import { im } from '@/common/im'
+import { prompts } from '@/common/tool/prompts'
 import { relaunch } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
 
 const MESSAGE_TAB = 3
 
-/** Ends the chat, forgets everything stored but these values, and starts again with nobody logged in. */
+/**
+ * Ends the chat, forgets everything stored but these values, and starts again with nobody logged in. It
+ * waits a moment for the storage: who is seen to have left is not back after the app was ended.
+ */
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
   im.commit('logout')
   const kept = keptKeys.map((key) => [key, storage.get(key)] as const)
   storage.clear()
   for (const [key, value] of kept) if (value) storage.set(key, value)
-  void storage.written()
+  await Promise.race([storage.written(), prompts.$delay()])
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')
 }
