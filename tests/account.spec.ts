@@ -94,9 +94,9 @@ test('Account and security is usable although its first request fails', async ({
   faults.length = 0
 })
 
-test('Logging out leaves what belongs to the phone', async ({ page, faults, quiet }) => {
+test('Logging out leaves what belongs to the phone', async ({ page, faults }) => {
   await openAs(page, 2, '/packageE/setting/setting')
-  await quiet()
+  await expect.poll(() => stored(page, 'sportList')).toBeTruthy()
   const sports = await stored(page, 'sportList')
   const logOut = async () => {
     await page.getByRole('button', { name: '退出登录' }).click()
@@ -110,7 +110,6 @@ test('Logging out leaves what belongs to the phone', async ({ page, faults, quie
 
   await logOut()
   await expect.poll(() => topPath(page)).toBe('pages/user/index')
-  expect(sports).toBeTruthy()
   expect(await stored(page, 'sportList')).toEqual(sports)
   for (const key of ['user_info', 'token', 'resetToken_time']) {
     expect(await stored(page, key), key).toBeUndefined()

@@ -21,7 +21,10 @@ export function keepFirstData(): void {
 function loadFirstData(): void {
   if (!isSet('curCityCode')) storage.set('curCityCode', Number(settings.defaultCityCode))
   for (const load of [loadSettings, loadRegions, cacheLoginBackground, reportCity]) {
-    load().catch((error: unknown) => console.log('启动数据未加载', error))
+    // An answer is dropped when the member changes meanwhile; the second one is not.
+    load()
+      .catch(load)
+      .catch((error: unknown) => console.log('启动数据未加载', error))
   }
 }
 

@@ -104,7 +104,7 @@ async function writeChanges(): Promise<void> {
       await writeOnce()
       pause = GATHERING
     } catch (error) {
-      if (pause === GATHERING) console.error('The storage could not be written', error)
+      if (pause === GATHERING) console.warn('The storage could not be written yet', error)
       pause = Math.min(pause * 4, LONGEST_PAUSE)
     }
   }
@@ -129,6 +129,6 @@ let hurry = () => {}
 globalThis.document?.addEventListener('visibilitychange', () => document.hidden && hurry())
 
 await readDatabase().catch((error: unknown) => {
-  console.error('The storage could not be read', error)
+  console.warn('The storage could not be read yet', error)
   keepUp()
 })
