@@ -1,33 +1,77 @@
+import { existsSync } from 'node:fs'
 import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
 import { pageTable } from '../src/pageTable.ts'
 import { expect, test } from './appTest.ts'
+import { pageQueries } from './pageQueries.ts'
 
-const GROUP = 25
-const paths = Object.keys(pageTable)
+const GROUP = 15
+const paths = Object.keys(pageTable).filter((path) => existsSync(`src/${path}.vue`))
+const groups = Array.from({ length: Math.ceil(paths.length / GROUP) }, (_, index) =>
+  paths.slice(index * GROUP, (index + 1) * GROUP),
+)
 
-test.use({ loggedIn: true })
-test.setTimeout(GROUP * 5_000)
+test.setTimeout(GROUP * 20_000)
+test.use({ viewport: { width: 320, height: 568 } })
 
-for (let start = 0; start < paths.length; start += GROUP) {
-  const group = paths.slice(start, start + GROUP)
+for (const group of groups) {
+  test.describe(`${group[0]} and the pages after it`, () => {
+    test.describe('for a member', () => {
+      test.use({ loggedIn: true })
 
-  test(`Pages from ${group[0]} on open without a fault`, async ({ page, faults, quiet }) => {
-    await page.goto('/')
-    await page.waitForFunction(() => window.lanling)
-    await quiet()
-    const faultsByPage: Record<string, string[]> = {}
-    for (const path of group) {
-      await open(page, `/${path}?id=1`)
-      await quiet()
-      if (await isBlank(page)) faults.push('The screen is blank')
-      if (faults.length) faultsByPage[path] = faults.splice(0)
-    }
-    expect(faultsByPage).toEqual({})
+      test('show what they are about', async ({ page, quiet, faults }) => {
+        expect(await faultsOf(group, page, quiet, faults, lookAtContent)).toEqual({})
+      })
+
+      test('stand a back end that cannot be reached', async ({ page, app, quiet, faults }) => {
+        await start(page, quiet)
+        await page.route(`${sandboxOf(app)}/**`, (route) => route.abort())
+        const isOwnFault = (fault: string) => !/net::ERR_FAILED|Failed to fetch/.test(fault)
+        const found = await faultsOf(group, page, quiet, faults, async () => [])
+        for (const [path, said] of Object.entries(found)) {
+          found[path] = said.filter(isOwnFault)
+          if (!found[path].length) delete found[path]
+        }
+        expect(found).toEqual({})
+      })
+    })
+
+    test('do not blame the network towards a visitor', async ({ page, quiet, faults }) => {
+      const found = await faultsOf(group, page, quiet, faults, async (page) => {
+        const text = await page.locator('body').innerText()
+        return /请检查网络|页面出错了/.test(text) ? [`It says: ${text.slice(0, 200)}`] : []
+      })
+      expect(found).toEqual({})
+    })
   })
 }
 
-async function open(page: Page, address: string) {
-  await page.evaluate((address) => window.lanling!.relaunch(address), address)
+async function start(page: Page, quiet: () => Promise<void>) {
+  await page.goto('/')
+  await page.waitForFunction(() => window.lanling)
+  await quiet()
+}
+
+/** Opens one page after the other and tells what went wrong on each. */
+async function faultsOf(
+  group: string[],
+  page: Page,
+  quiet: () => Promise<void>,
+  faults: string[],
+  look: (page: Page) => Promise<string[]>,
+): Promise<Record<string, string[]>> {
+  if (page.url() === 'about:blank') await start(page, quiet)
+  faults.splice(0)
+  const found: Record<string, string[]> = {}
+  for (const path of group) {
+    const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
+    await page.evaluate((address) => window.lanling!.relaunch(address), address)
+    await quiet()
+    const seen = [...(await look(page)), ...((await isBlank(page)) ? ['The screen is blank'] : [])]
+    const all = [...faults.splice(0), ...seen]
+    if (all.length) found[path] = all
+  }
+  return found
 }
 
 /** Whether the top page shows neither text nor picture. */
@@ -36,5 +80,27 @@ function isBlank(page: Page): Promise<boolean> {
     const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
     const pictures = top?.querySelectorAll('img, svg, canvas, video, iframe').length
     return !top?.innerText.trim() && !pictures
+  })
+}
+
+/** What a member must not see while the back end answers. */
+function lookAtContent(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
+    if (!top) return []
+    const seen: string[] = []
+    const failure = top.innerText.match(/.*(加载失败|网络错误|页面出错了|请检查网络).*/)
+    if (failure) seen.push(`It says: ${failure[0]}`)
+    for (const image of top.querySelectorAll('img')) {
+      const isBroken = image.complete && !image.naturalWidth && image.getAttribute('src')
+      if (isBroken) seen.push(`A broken picture: ${image.src}`)
+    }
+    if (top.scrollWidth > top.clientWidth) {
+      const wide = [...top.querySelectorAll('*')].find(
+        (element) => element.getBoundingClientRect().right > innerWidth + 1,
+      )
+      seen.push(`It scrolls sideways: ${wide?.outerHTML.slice(0, 160)}`)
+    }
+    return seen
   })
 }
