@@ -1,9 +1,10 @@
 import { reactive } from 'vue'
 import { listOf } from '@/common/answers'
 import { fillScreen } from '@/runtime/bottomWatch'
+import { noFailure, type ReadingFailure, watchReading } from './readingFailure'
 
 /** A list that is read page by page. */
-export interface PagedList<Row> {
+export interface PagedList<Row> extends ReadingFailure {
   items: Row[]
   /** The last page that was answered; 0 before the first. */
   page: number
@@ -11,7 +12,7 @@ export interface PagedList<Row> {
   /** There are no further pages. */
   finished: boolean
   /** The last page asked for did not come; `more` asks for it again. */
-  failed: boolean
+  readonly failed: boolean
   /** Everything was answered and there is nothing to show. */
   readonly empty: boolean
   /** Reads page 1 again; the rows stay until it comes. */
@@ -56,7 +57,10 @@ export function pagedList<Row = any>(
     page: 0,
     loading: false,
     finished: false,
-    failed: false,
+    ...noFailure,
+    get failed(): boolean {
+      return Boolean(list.failure)
+    },
     get empty(): boolean {
       return list.page > 0 && !list.items.length && !list.loading && !list.failed
     },
@@ -76,7 +80,8 @@ export function pagedList<Row = any>(
   async function ask(page: number): Promise<void> {
     const asked = ++latest
     waiting = true
-    Object.assign(list, { loading: true, failed: false })
+    const failureOf = watchReading()
+    Object.assign(list, { loading: true, ...noFailure })
     try {
       const answer = await read(page)
       if (asked !== latest) return
@@ -90,8 +95,8 @@ export function pagedList<Row = any>(
       else if (!isRepeated) list.items = [...list.items, ...rows]
       if (rows.length) fillScreen()
     } catch (reason) {
-      if (reason instanceof Error) console.error(reason)
-      if (asked === latest) list.failed = true
+      const failure = failureOf(reason)
+      if (asked === latest) Object.assign(list, failure)
     } finally {
       if (asked === latest) list.loading = waiting = false
     }

@@ -1,16 +1,11 @@
 import { reactive } from 'vue'
-import { messageOf } from '@/common/answers'
-import { loginRefusals } from '@/common/login'
+import { noFailure, type ReadingFailure, watchReading } from './readingFailure'
 
 /** What a page is about, from the first request until it is there. */
-export interface FirstLoad<Content> {
+export interface FirstLoad<Content> extends ReadingFailure {
   /** Undefined until an answer brought it. */
   content?: Content
   loading: boolean
-  /** Why the last reading failed, for the user; empty after an answer. */
-  failure: string
-  /** The back end wants to know who asks. */
-  needsLogin: boolean
   /** The back end answered, and there is nothing. */
   readonly missing: boolean
   /** Reads again; what is there stays until the answer comes. */
@@ -36,8 +31,7 @@ export function firstLoad<Content>(
     answered: false,
     content: undefined,
     loading: false,
-    failure: '',
-    needsLogin: false,
+    ...noFailure,
     get missing(): boolean {
       return load.answered && !load.loading && !load.failure && load.content === undefined
     },
@@ -50,18 +44,16 @@ export function firstLoad<Content>(
 
   async function reload(): Promise<void> {
     const asked = ++latest
-    const refusals = loginRefusals()
-    Object.assign(load, { loading: true, failure: '', needsLogin: false })
+    const failureOf = watchReading()
+    Object.assign(load, { loading: true, ...noFailure })
     try {
       const content = await read()
       if (asked !== latest) return
       load.answered = true
       load.content = content ?? undefined
     } catch (reason) {
-      if (reason instanceof Error) console.error(reason)
-      if (asked !== latest) return
-      const failure = reason instanceof Error ? '页面出错了' : messageOf(reason)
-      Object.assign(load, { failure, needsLogin: loginRefusals() > refusals })
+      const failure = failureOf(reason)
+      if (asked === latest) Object.assign(load, failure)
     } finally {
       if (asked === latest) load.loading = false
     }
