@@ -3,7 +3,7 @@ import type { Call } from '../call.ts'
 import { bodyReportOf, bodyScans, type Person } from '../records/health/bodyMeasures.ts'
 import { healthProfileOf, saveHealthProfile } from '../records/health/healthProfiles.ts'
 import { mayExamineMember, mayExamineStudent } from '../records/health/sentReports.ts'
-import { DEMO_MEMBER, type Member, members } from '../records/members/members.ts'
+import { DEMO_MEMBER, type Member, members, ownRecord } from '../records/members/members.ts'
 import { experts } from '../records/youth/health.ts'
 import { ownStudent, students } from '../records/youth/students.ts'
 
@@ -74,6 +74,10 @@ export default answers({
       return { healthyinfo: healthProfileOf(call.member), runrecord: treadmillTotals(call.member) }
     },
     '/user/body/setUserHealthyData': saveProfile,
+    '/user/Profile/userInfo': ({ member }) => ({
+      ...ownRecord(member),
+      weight: healthProfileOf(member)?.weight ?? 0,
+    }),
   },
   new: {
     '/v1/tj/body-measure/getReport': (call) => bodyReportOf(examined(call)),

@@ -2,7 +2,17 @@ import { Seeded } from '../records/seeded.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { iconFor } from './iconWords.ts'
 import { emblemSide, portraitSide } from './idCards.ts'
-import { badge, coin, medal, plainIcon, resultMark, stamp, tileIcon } from './marks.ts'
+import {
+  badge,
+  coin,
+  medal,
+  plainIcon,
+  plate,
+  resultMark,
+  runnerMark,
+  stamp,
+  tileIcon,
+} from './marks.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawScene } from './scenes.ts'
 
@@ -208,6 +218,12 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^gym\/img-05\./, () => plainIcon('id-badge-2', DARK)],
   [/^gym\/img-06\./, () => plainIcon('headset', DARK)],
   [/^user\/2\./, () => plainIcon('truck-delivery', BRAND)],
+  [/constitution\/km\/(\d+)/, (_path, [, kilometre]) => plate(kilometre!, BRAND)],
+  [/constitution\/start_icon/, () => plate('起', GREEN)],
+  [/constitution\/end_icon/, () => plate('终', RED)],
+  [/check_point_passed\/(\d+)/, (_path, [, number]) => plate(number!, GREEN)],
+  [/check_point_unpass\/(\d+)/, (_path, [, number]) => plate(number!, GREY)],
+  [/user_location_round/, runnerMark],
   [/^help\/\d|^constitution\/(run\/type|activity)_/, drawTile],
   [/^gov\/type_|^sport\/|sport-icon|sport-def|^sportfiles|tips\/tip/, drawTile],
   [/community-gym-bg-map/, () => backdrop('teal', 702, 160)],

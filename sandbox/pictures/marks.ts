@@ -25,6 +25,31 @@ export const tileIcon = (name: string, colors: readonly [string, string]) =>
     `<g transform="translate(21 21) scale(2.25)">${icon(name, '#fff')}</g>`,
   )
 
+/** A round plate with a number or a word, for places on a map. */
+export const plate = (text: string, color: string) =>
+  svg(
+    60,
+    60,
+    `<circle cx="30" cy="30" r="27" fill="${color}" stroke="#fff" stroke-width="5"/>`,
+    words(
+      text,
+      30,
+      text.length > 1 ? 38 : 39,
+      text.length > 1 ? 22 : 26,
+      'fill="#fff" text-anchor="middle"',
+    ),
+  )
+
+/** The runner on the map, looking north. */
+export const runnerMark = () =>
+  svg(
+    80,
+    80,
+    '<circle cx="40" cy="40" r="34" fill="#2f6fed" opacity=".2"/>',
+    '<path d="M40 2 50 20H30z" fill="#2f6fed"/>',
+    '<circle cx="40" cy="40" r="18" fill="#2f6fed" stroke="#fff" stroke-width="6"/>',
+  )
+
 /** A round mark for an outcome: passed, refused, waiting. */
 export const resultMark = (name: string, color: string) =>
   svg(

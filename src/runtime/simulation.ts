@@ -18,9 +18,19 @@ export const simulation = {
     bus.emit('simulated_steps', steps)
   },
 
-  moveTo(latitude: number, longitude: number, speed = 0): void {
-    simulation.position = { latitude, longitude, accuracy: 5, altitude: 4, speed }
+  moveTo(latitude: number, longitude: number, speed = 0, accuracy = 5): void {
+    simulation.position = { latitude, longitude, accuracy, altitude: 4, speed }
     bus.emit('simulated_position', simulation.position)
+  },
+
+  /** Where the phone points, in degrees from north. */
+  turnTo(degrees: number): void {
+    bus.emit('simulated_heading', degrees)
+  },
+
+  /** One sample of the accelerometer. */
+  accelerate(x: number, y = 0, z = 9.8): void {
+    bus.emit('simulated_acceleration', { x, y, z })
   },
 
   notice(event: 'click' | 'receive', payload: unknown): void {

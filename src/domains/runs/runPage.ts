@@ -1,6 +1,5 @@
 import { pageAddress } from '@/runtime/address'
-import { storedUserInfo } from '@/common/userInfo'
-import { storage } from '@/runtime/storage'
+import { savedRun } from './savedRun'
 
 /** What the run page is opened for; without it, it starts with the last kind of run. */
 export interface RunPageQuery {
@@ -15,12 +14,6 @@ export interface RunPageQuery {
   adolescentId?: number | string
 }
 
-/** Whether the member has a run that is neither ended nor uploaded. */
-export function hasPendingRun(): boolean {
-  const run = storage.get<{ startTime?: number; member_id?: number }>('run_base')
-  return Boolean(run?.startTime) && run?.member_id === storedUserInfo().id
-}
-
 /**
  * The address of the run page, for every page that leads there. A pending run comes first: the page
  * then opens without the query and offers it.
@@ -28,4 +21,4 @@ export function hasPendingRun(): boolean {
  *     this.$tool.topages(runPage({ activityType: 2, id }), true)
  */
 export const runPage = (query: RunPageQuery = {}) =>
-  pageAddress('/packageC/constitution/run', hasPendingRun() ? {} : { ...query })
+  pageAddress('/packageC/constitution/run', savedRun() ? {} : { ...query })

@@ -1,0 +1,77 @@
+import { storedUserInfo } from '@/common/userInfo'
+import { storage } from '@/runtime/storage'
+import { type RunProgress, type RunSession, RunState } from './progress'
+
+const BASE = 'run_base'
+const TRACK = 'run_polyline'
+const ROUTE = 'run_routerline'
+const MARKERS = 'run_markers'
+const SAMPLES = 'run_anti_spam'
+const PARTS = [BASE, TRACK, ROUTE, MARKERS, SAMPLES]
+/** Runs of members who used this phone before, by their ids. */
+const OTHERS = 'runs_of_others'
+
+type Parts = Record<string, unknown>
+
+/** What must outlast a logout: the run waits for its runner. */
+export const RUN_KEYS = [...PARTS, OTHERS]
+
+const savedRunner = () => storage.get<RunProgress>(BASE)?.member_id
+
+/** Lays the run of another member aside and brings back the member's own. */
+function changeRunner(): void {
+  const { id } = storedUserInfo()
+  if (!id || savedRunner() === id) return
+  const others = storage.get<Record<number, Parts>>(OTHERS) ?? {}
+  const former = savedRunner()
+  if (former) others[former] = Object.fromEntries(PARTS.map((key) => [key, storage.get(key)]))
+  const own = others[id]
+  delete others[id]
+  if (!former && !own) return
+  for (const key of PARTS) storage.set(key, own?.[key])
+  storage.set(OTHERS, others)
+}
+
+/** The member's run that is neither uploaded nor given up. */
+export function savedRun(): RunProgress | undefined {
+  changeRunner()
+  const run = storage.get<RunProgress>(BASE)
+  return run?.startTime && run.member_id === storedUserInfo().id ? run : undefined
+}
+
+/** A run that has ended and only waits for its upload. */
+export const isStopped = ({ endTime }: RunProgress) => endTime > 0
+
+/**
+ * Keeps the run where a crash cannot reach it; one that is still going on comes back paused. The
+ * track is long and is written only with a new point.
+ */
+export function saveRun(session: RunSession, trackChanged = true): void {
+  changeRunner()
+  const { run } = session
+  storage.set(BASE, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
+  if (!trackChanged) return
+  storage.set(TRACK, session.polylinePoints)
+  storage.set(ROUTE, session.routerlinePoints)
+  storage.set(MARKERS, session.markerPoints)
+  storage.set(SAMPLES, session.antiSpamInfo)
+}
+
+export function clearSavedRun(): void {
+  if (savedRun()) for (const key of PARTS) storage.remove(key)
+}
+
+/** The saved run; no distance is counted between its last point and the next one. */
+export function restoreRun(): RunSession | undefined {
+  const run = savedRun()
+  if (!run) return undefined
+  const track = storage.get<RunSession['polylinePoints']>(TRACK) ?? []
+  if (track.length > 1) track.at(-1)!.state = RunState.paused
+  return {
+    run,
+    polylinePoints: track,
+    routerlinePoints: storage.get(ROUTE) ?? [],
+    markerPoints: storage.get(MARKERS) ?? [],
+    antiSpamInfo: storage.get(SAMPLES) ?? {},
+  }
+}

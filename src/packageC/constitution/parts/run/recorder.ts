@@ -1,0 +1,226 @@
+import { markRaw } from 'vue'
+import { storedUserInfo } from '@/common/userInfo'
+import {
+  type AntiSpamInfo,
+  freshRun,
+  type RunPurpose,
+  type RunSession,
+  RunState,
+} from '@/domains/runs/progress'
+import { RunKind } from '@/domains/runs/runKinds'
+import { isStopped, saveRun } from '@/domains/runs/savedRun'
+import { bus } from '@/runtime/bus'
+import { watchLocation, type LocationFix } from '@/runtime/map/location'
+import type { LiveRecord } from '@/runtime/stepCounter'
+import { storage } from '@/runtime/storage'
+import { vibrateLong } from '@/runtime/vibration'
+import { mayRest, stayAwake } from '@/runtime/wakefulness'
+import { seconds2Pacestring } from '@/values/runTimes'
+import { toFixed } from '@/values/numbers'
+import { fixFrequency, RunSteps } from './cadence'
+import { Goal, isGoalReached, writeGoal } from './goals'
+import { RunClock } from './runClock'
+import { clearedPoints, measurePoints, passPoints, recordFix } from './track'
+
+const TICK = 1000
+const WATCH_AGAIN = 3000
+const REPAIR = 2000
+/** Metres; what is measured worse says nothing about a run. */
+const WORST_ACCURACY = 50
+
+/** What the page does about what happens on the way. */
+export interface RunEvents {
+  say(text: string): void
+  /** A second has passed. */
+  ticked(): void
+  completed(kilometres: number): void
+  /** Positions, points or lines have changed. */
+  moved(fix: LocationFix, isFirst: boolean): void
+  /** A fix too poor to be used has been dropped. */
+  weakSignal(): void
+  /** Something happened that the back end wants to hear about. */
+  noted(moment: 'start' | 'resume' | 'pause' | 'pass_point'): void
+}
+
+export const noPurpose: RunPurpose = {
+  activityType: RunKind.free,
+  activityId: 0,
+  homeworkId: 0,
+  adolescentId: 0,
+  goalType: Goal.none,
+  goalNumber: 0,
+}
+
+export const newSession = (purpose = noPurpose, rest: Partial<RunSession> = {}): RunSession => ({
+  run: freshRun(purpose, storedUserInfo().id ?? 0),
+  polylinePoints: markRaw([]),
+  routerlinePoints: markRaw([]),
+  markerPoints: markRaw([]),
+  antiSpamInfo: markRaw<AntiSpamInfo>({}),
+  ...rest,
+})
+
+/** Records a run from the phone's sensors and keeps it safe after every change. */
+export class Recorder {
+  session = newSession()
+  /** The last usable position, and the last one at all. */
+  currentAddress: LocationFix | undefined
+  gpsAddress: LocationFix | undefined
+
+  private events: RunEvents
+  private readonly clock = markRaw(new RunClock())
+  private readonly steps = markRaw(new RunSteps())
+  private loop = 0
+  private repair = 0
+  private watchTimer = 0
+  private stopWatching = () => {}
+  private stopCounting = () => {}
+
+  constructor(events: RunEvents) {
+    this.events = markRaw(events)
+  }
+
+  get run() {
+    return this.session.run
+  }
+
+  /** Follows the phone until `close`. */
+  open(): void {
+    this.watchLocation()
+    this.stopCounting = bus.on('pedometer_steps', (report: LiveRecord) => this.takeSteps(report))
+  }
+
+  close(): void {
+    this.stopWatching()
+    this.stopCounting()
+    for (const timer of [this.loop, this.repair, this.watchTimer]) clearTimeout(timer)
+  }
+
+  watchLocation(): void {
+    this.stopWatching()
+    this.stopWatching = watchLocation(
+      (fix) => {
+        storage.set('lastLocation', fix)
+        this.dispatchLocation(fix)
+      },
+      () => {
+        this.dispatchLocation()
+        clearTimeout(this.watchTimer)
+        this.watchTimer = window.setTimeout(() => this.watchLocation(), WATCH_AGAIN)
+      },
+    )
+  }
+
+  /** Handles a position, or that there is none. */
+  dispatchLocation(fix?: LocationFix): void {
+    this.gpsAddress = fix
+    if (!fix) return void (this.currentAddress = undefined)
+    const { session, run } = this
+    const isActive = run.state !== RunState.idle
+    if (isActive && fix.accuracy > WORST_ACCURACY) return this.events.weakSignal()
+
+    const isFirst = !this.currentAddress
+    this.currentAddress = fix
+    if (isActive) {
+      this.clock.advance(run)
+      const kilometres = recordFix(session, fix)
+      if (kilometres) this.events.completed(kilometres)
+      if (run.state === RunState.running) this.passPoints(fix)
+      this.changed()
+    } else measurePoints(session.markerPoints, fix)
+    this.events.moved(fix, isFirst)
+  }
+
+  private passPoints(fix: LocationFix): void {
+    const { run } = this
+    for (const { name } of passPoints(this.session, fix)) {
+      const progress = `运动${toFixed(run.miles)}公里，用时${seconds2Pacestring(run.time)}`
+      this.events.say(`您已经过${name}，${progress}`)
+      this.events.noted('pass_point')
+    }
+  }
+
+  private takeSteps(report: LiveRecord): void {
+    this.steps.take(this.run, report)
+    clearTimeout(this.repair)
+    this.repair = window.setTimeout(() => fixFrequency(this.run.stepFrequencies), REPAIR)
+  }
+
+  /** Begins a new run. */
+  begin(purpose: RunPurpose): void {
+    const { markerPoints, routerlinePoints } = this.session
+    this.session = newSession(purpose, {
+      markerPoints: markRaw(clearedPoints(markerPoints)),
+      routerlinePoints: markRaw(routerlinePoints.map((point) => ({ ...point, pass: false }))),
+    })
+    this.run.startTime = Date.now()
+    this.events.noted('start')
+    this.go()
+  }
+
+  resume(): void {
+    this.events.say('运动已继续')
+    this.events.noted('resume')
+    this.go()
+  }
+
+  private go(): void {
+    this.clock.advance(this.run)
+    this.run.state = RunState.running
+    this.steps.beginStretch()
+    bus.emit('startPedometer')
+    stayAwake('正在记录你的运动')
+    this.loopUpdateData()
+    this.changed()
+  }
+
+  pause(): void {
+    this.events.noted('pause')
+    this.clock.advance(this.run)
+    this.run.state = RunState.paused
+    bus.emit('pausePedometer')
+    mayRest()
+    this.changed()
+    this.events.say('运动已暂停')
+  }
+
+  /** Ends the run; it stays saved until its upload succeeds or the runner gives it up. */
+  stop(): void {
+    this.clock.advance(this.run)
+    this.run.state = RunState.idle
+    this.run.endTime = Date.now()
+    clearInterval(this.loop)
+    bus.emit('stopPedometer')
+    mayRest()
+    saveRun(this.session)
+  }
+
+  /** Takes over a saved run, which is paused or has ended. */
+  restore({ run, ...rest }: RunSession): void {
+    for (const list of Object.values(rest)) markRaw(list)
+    this.session = { run, ...rest }
+    if (!isStopped(run)) this.loopUpdateData()
+  }
+
+  /** Starts the clock's loop, once. */
+  private loopUpdateData(): void {
+    clearInterval(this.loop)
+    this.clock.restart()
+    this.loop = window.setInterval(() => {
+      this.clock.advance(this.run)
+      this.changed(false)
+      this.events.ticked()
+    }, TICK)
+  }
+
+  private changed(trackChanged = true): void {
+    const { run } = this
+    saveRun(this.session, trackChanged)
+    if (run.state !== RunState.running || !isGoalReached(run)) return
+    const goal = writeGoal(run)
+    vibrateLong()
+    run.goalType = Goal.none
+    this.pause()
+    this.events.say(`当前目标：${goal}已完成！`)
+  }
+}

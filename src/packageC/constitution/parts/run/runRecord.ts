@@ -1,0 +1,49 @@
+import { PointKind, type RunSession } from '@/domains/runs/progress'
+import { RunKind, runKinds } from '@/domains/runs/runKinds'
+import { fixFrequency } from './cadence'
+import { caloriesOf } from './figures'
+
+/** The finished run as the back end takes it. */
+export function runRecord(session: RunSession, weight: number) {
+  const { run, polylinePoints, markerPoints, routerlinePoints, antiSpamInfo } = session
+  const { activityType, activityId, homeworkId, adolescentId, miles, time, steps } = run
+  const isFree = activityType === RunKind.free || activityType === RunKind.walk
+  const steplist = run.stepFrequencies.map((sample) => ({ ...sample }))
+  fixFrequency(steplist)
+  return {
+    type: runKinds[activityType].recordType,
+    begin_time: Math.round(run.startTime / 1000),
+    end_time: Math.round(run.endTime / 1000),
+    point: run.points,
+    distance: miles,
+    offset_distance: run.offset_distance ?? 0,
+    speed: Math.trunc(time / miles),
+    duration: time,
+    step: steps,
+    avg_step: steps / (time / 60),
+    cal: caloriesOf(weight, run) || 0,
+    router_pointlist: routerlinePoints
+      .filter(({ pass }) => pass)
+      .map(({ id, name, pass, longitude, latitude, list_order }) => ({
+        id,
+        name,
+        pass,
+        longitude,
+        latitude,
+        list_order,
+      })),
+    pointlist: markerPoints.filter(({ type }) => type === PointKind.checkIn),
+    speedlist: [...run.paceList, run.currentMileTime + 1],
+    steplist: steplist.length ? steplist : [{ time: 0, frequency: 0 }],
+    tracklist: polylinePoints,
+    cheat: run.cheat ?? 0,
+    anti: JSON.stringify(antiSpamInfo),
+    face_valid: run.faceResult,
+    marathon_id: activityType === RunKind.marathon ? activityId : 0,
+    ...(run.face_url ? { face_url: run.face_url } : {}),
+    // A homework's id is no campaign's.
+    campaign_id: isFree && !adolescentId ? activityId : 0,
+    student_id: adolescentId || 0,
+    homework_id: homeworkId || 0,
+  }
+}

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const RUN_PAGE = '/packageC/constitution/run'
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Leads the phone north, some 22 m and 30 steps at a time. */
+const walk = (page: Page, first: number, last: number) =>
+  page.evaluate(
+    ([from, to]) => {
+      for (let step = from!; step <= to!; step++) {
+        window.lanling!.simulation.moveTo(30.01 + step * 0.0002, 122.11)
+        window.lanling!.simulation.walk(30)
+      }
+    },
+    [first, last],
+  )
+
+async function startRun(page: Page) {
+  await page.goto(RUN_PAGE)
+  await page.waitForFunction(() => window.lanling)
+  await button(page, '开始').waitFor()
+  await walk(page, 0, 0)
+  await button(page, '开始').tap()
+  await button(page, '暂停').waitFor()
+}
+
+async function endRun(page: Page) {
+  const stop = (await page.getByRole('button', { name: '长按结束' }).boundingBox())!
+  await page.mouse.move(stop.x + stop.width / 2, stop.y + stop.height / 2)
+  await page.mouse.down()
+}
+
+const restart = async (page: Page) => {
+  await page.evaluate(() => window.lanling!.storage.written())
+  await page.goto(RUN_PAGE)
+  await page.waitForFunction(() => window.lanling)
+}
+
+const clockOf = (page: Page) => page.getByText(/^\d\d:\d\d:\d\d$/).first()
+
+test('a run is paused, resumed, ended and uploaded', async ({ page, app }) => {
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await button(page, '暂停').tap()
+  await walk(page, 21, 60)
+  await button(page, '继续').tap()
+  await walk(page, 61, 80)
+  await expect(page.getByText('0.85').first()).toBeVisible()
+  await button(page, '暂停').tap()
+  await endRun(page)
+  await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+  const { id } = await page.evaluate(() => window.lanling!.currentPage()!.query)
+  const response = await fetch(`${sandboxOf(app)}/main/api/v1/run/record/detail?id=${id}`)
+  const { data: record } = await response.json()
+  expect(record).toMatchObject({ member_id: 1, type: 1, distance: 0.85, campaign_id: 0 })
+  expect(record.step).toBeGreaterThan(1000)
+  await page.goto(RUN_PAGE)
+  await expect(button(page, '开始')).toBeVisible()
+  await expect(page.getByText('你有未完成的运动记录')).toBeHidden()
+})
+
+test('a run outlives the app and waits for its own runner', async ({ page }) => {
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await restart(page)
+  await expect(page.getByText('你有未完成的运动记录,是否继续运动？')).toBeVisible()
+  await expect(page.getByText('0.42').first()).toBeVisible()
+
+  const logIn = (id: number) =>
+    page.evaluate((member) => {
+      const { storage } = window.lanling!
+      storage.set('user_info', { ...storage.get<object>('user_info'), id: member })
+      storage.set('token', `sandbox-member-${member}`)
+    }, id)
+  await logIn(2)
+  await restart(page)
+  await expect(button(page, '开始')).toBeVisible()
+  await expect(page.getByText('你有未完成的运动记录')).toBeHidden()
+
+  await logIn(1)
+  await restart(page)
+  await button(page, '继续').first().tap()
+  await walk(page, 100, 110)
+  await expect(page.getByText('0.65').first()).toBeVisible()
+})
+
+test('a run whose upload failed is offered until it is stored', async ({ page, faults }) => {
+  await page.route('**/v1/run/upload/run', (route) => route.fulfill({ status: 502 }))
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await button(page, '暂停').tap()
+  await endRun(page)
+  await expect(page.getByText('数据上传失败,是否重试？(502)')).toBeVisible()
+  await page.unroute('**/v1/run/upload/run')
+  await restart(page)
+  await expect(page.getByText(/数据上传失败,是否重试/)).toBeVisible()
+  await button(page, '确定').tap()
+  await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+  faults.length = 0
+})
+
+test('a countdown ends with its page', async ({ page }) => {
+  await page.goto(RUN_PAGE)
+  await page.waitForFunction(() => window.lanling)
+  await button(page, '开始').waitFor()
+  await walk(page, 0, 0)
+  await button(page, '开始').tap()
+  await expect(page.getByRole('timer')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('timer')).toBeHidden()
+  await expect(button(page, '开始')).toBeVisible()
+})
