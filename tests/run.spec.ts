@@ -85,7 +85,7 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
 
   await logIn(1)
   await restart(page)
-  await button(page, '继续').first().tap()
+  await page.getByRole('dialog').getByRole('button', { name: '继续' }).tap()
   await walk(page, 100, 110)
   await expect(page.getByText('0.65').first()).toBeVisible()
 })

@@ -7,7 +7,7 @@ import { isFollowing } from './members/follows.ts'
 import { isMarked } from './marks.ts'
 import { DEMO_MEMBER, type Member, members } from './members/members.ts'
 import { photo, type Scene, video } from './pictures.ts'
-import { attachedRun, runsOf } from './runs/runs.ts'
+import { attachedRun, runs } from './runs/runs.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type Topic, followsTopic, topics } from './topics.ts'
 import { metresBetween, type Point } from '../distance.ts'
@@ -143,7 +143,7 @@ const CLUB_POSTS: [club: number, ...PostSeed][] = [
 const attachments = (): Record<number, Partial<Post>> => {
   const { id, name, thumbnail, address } = venues.find((venue) => venue.name === '翎动羽毛球馆')!
   return {
-    0: { record_run: attachedRun(runsOf(members.all[0]!)[0]!) },
+    0: { record_run: attachedRun(runs.get(1)!) },
     1: {
       content: `被对面调动得满场跑，但是真的好开心！下周三在@${name}@还有两个空位，水平不限。@糯米团子@来不来？`,
       venues: { [`@${name}@`]: { id, name, thumbnail, address } },
