@@ -6,6 +6,7 @@ import { coachCardsFor, coachLesson } from '../records/instructors/coachLessons.
 import '../records/instructors/coachOrders.ts'
 import '../records/orders/mallOrders.ts'
 import '../records/orders/seedOrders.ts'
+import { cancelBooking, treadmillBookings } from '../records/venues/treadmillBookings.ts'
 import '../records/venues/venueOrders.ts'
 import {
   cancelOrder,
@@ -31,6 +32,13 @@ function refund(call: Call) {
   return succeed('退款申请已提交')
 }
 
+/** A treadmill that is kept for the member, or a course of the older kind. */
+function cancelTraining(call: Call) {
+  const booking = treadmillBookings.get(call.number('order_id', '请选择订单'))
+  if (booking) cancelBooking(call.member, booking)
+  else revokeOrder(named(call), OLDER_ORDER_TYPE.course)
+}
+
 function list(call: Call) {
   const status = call.text('status')
   const rows = ordersOf(call.member, (order) => !status || order.status === Number(status))
@@ -53,8 +61,7 @@ export default answers({
   },
   main: {
     '/marathon/order/cancel': (call) => revokeOrder(namedById(call), ORDER_TYPE.MARATHON.value),
-    '/user/order_venue_treadmill/cancel': (call) =>
-      revokeOrder(named(call), OLDER_ORDER_TYPE.course),
+    '/user/order_venue_treadmill/cancel': cancelTraining,
     '/mall/order/ReceiptOrder': (call) => {
       receiveOrder(namedById(call))
       return succeed('确认收货成功')

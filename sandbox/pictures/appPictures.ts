@@ -15,6 +15,8 @@ import {
 } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
 import { drawScene } from './scenes.ts'
+import { runner } from './figures.ts'
+import { svg } from './svg.ts'
 
 const BRAND = '#fa6521'
 const GREY = '#8a9099'
@@ -155,6 +157,23 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
     () => banner({ title: '直播报名流程', text: '三步完成报名', tone: 'blue', pose: 'ride' }),
   ],
   [
+    /runner2\/\w+?(\d\d)\./,
+    (_path, [, frame]) =>
+      svg(260, 300, runner(Number(frame) / 16, 124, 278, 1.95, new Seeded('sport tab'))),
+  ],
+  [/^gov\/menu-organisation/, tile('sitemap', 'blue')],
+  [/^gov\/menu-fund/, tile('wallet', 'gold')],
+  [/^gov\/menu-activity/, tile('flag', 'green')],
+  [/^gov\/menu-trendy/, tile('sparkles', 'purple')],
+  [/^gov\/menu-vote/, tile('checkbox', 'orange')],
+  [/^gov\/company-logo/, tile('building-skyscraper', 'blue')],
+  [/^gov\/office-logo/, tile('building-bank', 'teal')],
+  [/^constitution\/class\/choose/, tile('list-check', 'orange')],
+  [/^constitution\/class\/courses/, tile('calendar', 'blue')],
+  [/^constitution\/class\/point/, tile('map-pin', 'green')],
+  [/^constitution\/course\/venue/, tile('building-stadium', 'teal')],
+  [/^constitution\/course\/face/, tile('face-id', 'purple')],
+  [
     /tips\/(school|gov)/,
     (_path, [, kind]) =>
       poster({
@@ -234,7 +253,18 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/run_action_bg|run\/.*bg/, () => backdrop('slate', 750, 400)],
   [/^background|toppicbg|signin-img|login/, scene('sea')],
   [/applet\/applet|vote-phone/, scene('city')],
-  [/sport-grade-guide/, scene('running')],
+  [/sport-grade-guide2/, () => plainIcon('chevron-down', GREY)],
+  [
+    /sport-grade-guide/,
+    () =>
+      banner({
+        title: '逐级点亮',
+        text: '每一公里都算数',
+        tone: 'gold',
+        pose: 'run',
+        size: [750, 150],
+      }),
+  ],
   [/nodata|empty/, () => resultMark('mood-empty', GREY)],
   [/soldout/, () => stamp('已抢光', '#ffffff')],
   [/coupon-use/, () => stamp('已使用', GREY)],

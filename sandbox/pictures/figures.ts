@@ -298,9 +298,47 @@ const between = (from: Spot, to: Spot, part: number): Spot => [
   from[1] + (to[1] - from[1]) * part,
 ]
 
-/** An athlete whose feet stand at x, y; a scale of 1 is about 130 high. */
-export function figure(name: PoseName, x: number, y: number, scale: number, seeded: Seeded) {
-  const { neck, head, arms, legs, gear = '' }: Pose = POSES[name]
+/** A limb of two parts that hangs from a joint; angles in radians, forward from straight down. */
+function swing([x, y]: Spot, lengths: [number, number], angle: number, bend: number): Limb {
+  const [upper, lower] = lengths
+  const joint: Spot = [x + upper * Math.sin(angle), y + upper * Math.cos(angle)]
+  return [
+    joint,
+    [joint[0] + lower * Math.sin(angle + bend), joint[1] + lower * Math.cos(angle + bend)],
+  ]
+}
+
+/** One moment of a stride; a phase of 1 is two steps. */
+function stride(phase: number): Pose {
+  const leg = (turn: number) =>
+    swing([0, 0], [31, 31], 0.75 * Math.sin(turn), -0.3 - 1.1 * Math.max(0, Math.cos(turn)))
+  const arm = (turn: number) => swing([9, -35], [21, 20], 0.85 * Math.sin(turn), 1.5)
+  const turn = phase * 2 * Math.PI
+  return {
+    neck: [9, -42],
+    head: [15, -59],
+    arms: [arm(turn), arm(turn + Math.PI)],
+    legs: [leg(turn + Math.PI), leg(turn)],
+  }
+}
+
+/** An athlete in one of the poses. */
+export const figure = (name: PoseName, x: number, y: number, scale: number, seeded: Seeded) =>
+  athlete(POSES[name], x, y, scale, seeded, name === 'ride')
+
+/** An athlete who runs, at a phase of the stride. */
+export const runner = (phase: number, x: number, y: number, scale: number, seeded: Seeded) =>
+  athlete(stride(phase), x, y, scale, seeded)
+
+/** Feet stand at x, y; a scale of 1 is about 130 high. */
+function athlete(
+  { neck, head, arms, legs, gear = '' }: Pose,
+  x: number,
+  y: number,
+  scale: number,
+  seeded: Seeded,
+  sitsOnGear = false,
+) {
   const [skin, shirt] = [seeded.pick(SKINS), seeded.pick(SHIRTS)]
   const [shorts, hair] = [seeded.pick(SHORTS), seeded.pick(HAIR)]
   const shoulder: Spot = [neck[0], neck[1] + 7]
@@ -331,7 +369,7 @@ export function figure(name: PoseName, x: number, y: number, scale: number, seed
     line([neck, head], skin, 7) +
     `${bun}<circle cx="${hx}" cy="${hy}" r="10.5" fill="${skin}"/>` +
     `<path d="M${hx - 10.5} ${hy + 3}a11 11 0 0 1 20-8q-7 4-13 2q-2 4-7 6z" fill="${hair}"/>`
-  const behind = name === 'ride' ? gear : ''
+  const behind = sitsOnGear ? gear : ''
   return (
     `<g transform="translate(${x} ${y - 62 * scale}) scale(${scale})">${behind}` +
     arm(arms[0]) +

@@ -2,15 +2,14 @@ import { refuse } from '../answers.ts'
 import { onReset } from './collection.ts'
 import { isMarked, setMark } from './marks.ts'
 import { type Member, members } from './members/members.ts'
-import { day } from './seeded.ts'
-import { steps } from './health/steps.ts'
+import { stepsSince } from './health/steps.ts'
+import { colleaguesIn, organisationOf, staffOf } from './organisations/staff.ts'
+import { monday, weekDistanceOf } from './runs/runFigures.ts'
 
 export type RankedGroup = 'run' | 'school' | 'gov'
 
 const DISTANCE = 2
-const METRES_A_STEP = 0.7
 const COLLEGES = ['海洋科学学院', '体育学院', '经济管理学院', '船舶工程学院']
-const DEPARTMENTS = ['办公室', '群众体育处', '竞技体育处', '场馆中心']
 
 /** Who likes a member's place, by ranking, measure and member. */
 const likes = new Map<string, number[]>()
@@ -22,27 +21,30 @@ const likesOf = (group: RankedGroup, measure: number, member: number): number[] 
   return likes.get(key)!
 }
 
-const monday = () => day(-((new Date().getDay() + 6) % 7))
+/** Steps or kilometres of the current week. */
+const resultOf = (member: Member, measure: number): number =>
+  measure === DISTANCE ? weekDistanceOf(member) : stepsSince(monday(), member)
 
-/** Steps of the current week, or the kilometres that they make. */
-function resultOf(member: Member, measure: number): number {
-  const since = monday()
-  const total = steps
-    .filter((row) => row.member_id === member.id && row.day >= since)
-    .reduce((sum, { step }) => sum + step, 0)
-  return measure === DISTANCE ? Number(((total * METRES_A_STEP) / 1000).toFixed(2)) : total
+function belonging(group: RankedGroup, member: Member) {
+  if (group === 'run') return {}
+  if (group === 'gov') {
+    const { id: staff_id, dept_name } = staffOf(member)!
+    return { staff_id, dept_name }
+  }
+  const { id } = member
+  return { student_id: 4000 + id, school_id: 1, college_name: COLLEGES[id % COLLEGES.length] }
 }
 
-const belonging = (group: RankedGroup, { id }: Member) =>
-  ({
-    run: {},
-    school: { student_id: 4000 + id, school_id: 1, college_name: COLLEGES[id % COLLEGES.length] },
-    gov: { staff_id: 7000 + id, dept_name: DEPARTMENTS[id % DEPARTMENTS.length] },
-  })[group]
+/** An organisation ranks its own staff, for them alone. */
+function rankedMembers(group: RankedGroup, viewer?: Member): readonly Member[] {
+  if (group !== 'gov') return members.all
+  const own = organisationOf(viewer)
+  return own ? colleaguesIn(own).map(({ member_id }) => members.get(member_id)!) : []
+}
 
 /** The week's ranking of a group, the best first. */
 export function ranking(group: RankedGroup, measure: number, viewer?: Member) {
-  return members.all
+  return rankedMembers(group, viewer)
     .map((member) => ({ member, num: resultOf(member, measure) }))
     .sort((one, other) => other.num - one.num)
     .map(({ member, num }, index) => {

@@ -1,6 +1,7 @@
 import { answers } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { metresBetween } from '../../distance.ts'
+import { ownOrganisation } from '../../records/organisations/staff.ts'
 import {
   isRecommended,
   isVenueIn,
@@ -12,6 +13,12 @@ import { type Venue, venues } from '../../records/venues/venues.ts'
 
 const SCHOOLS = -1
 
+/** Where the staff of the caller's organisation train. */
+function isVenueOfStaff(call: Call) {
+  const { venue_ids } = ownOrganisation(call)
+  return ({ id }: Venue) => venue_ids.includes(id)
+}
+
 function page(call: Call) {
   const from = { lat: call.number('latitude'), lng: call.number('longitude') }
   const [keyword, sport, type] = [
@@ -19,8 +26,9 @@ function page(call: Call) {
     call.number('sport_id'),
     call.number('type'),
   ]
+  const isInReach = call.text('gov_id') ? isVenueOfStaff(call) : isVenueIn(call)
   const isWanted = (venue: Venue) =>
-    isVenueIn(call)(venue) &&
+    isInReach(venue) &&
     venue.name.includes(keyword) &&
     (!sport || offersSport(venue, sport)) &&
     (!type || venue.type === type) &&

@@ -23,6 +23,12 @@ export const steps = new Collection<DaySteps>(() => {
   )
 })
 
+/** Steps of a member since a day. */
+export const stepsSince = (first: string, { id }: { id: number }): number =>
+  steps
+    .filter((row) => row.member_id === id && row.day >= first)
+    .reduce((sum, { step }) => sum + step, 0)
+
 /** Keeps the highest count of the day: a phone's counter never runs back. */
 export function recordSteps(memberId: number, step: number, date = day()) {
   const known = steps.find((row) => row.member_id === memberId && row.day === date)

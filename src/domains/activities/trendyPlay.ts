@@ -1,3 +1,4 @@
+import settings from '@settings'
 import { storage } from '@/runtime/storage'
 import { getDistance } from '@/values/distances'
 
@@ -21,9 +22,11 @@ export interface TrendyPlayRecord {
   order?: { id: number }
 }
 
-/** How far a place is from the phone's last known position: "1.20km". */
+/** How far a place is from the phone's last known position, or else from the city's middle: "1.20km". */
 export function distanceFromHere({ latitude, longitude }: TrendyPlayRecord): string {
-  const metres = getDistance(latitude, longitude, storage.get('lat'), storage.get('lng'))
+  const { lat, lng } = settings.defaultPoint
+  const here = [storage.get<number>('lat') ?? lat, storage.get<number>('lng') ?? lng] as const
+  const metres = getDistance(latitude, longitude, ...here)
   return `${(metres / 1000).toFixed(2)}km`
 }
 

@@ -37,6 +37,17 @@ export async function reverseGeocode(point: GeoPoint): Promise<Geocode> {
   return regeocode
 }
 
+/** The weather of a district just now; undefined where the service has none. */
+export async function liveWeather(
+  adcode: string,
+): Promise<{ weather: string; temperature: string } | undefined> {
+  const { lives } = await ask<{ lives?: { weather: string; temperature: string }[] }>(
+    '/v3/weather/weatherInfo',
+    { city: adcode, extensions: 'base', output: 'JSON' },
+  )
+  return lives?.[0]
+}
+
 /** Places near a point, the nearest first. */
 export const placesAround = (point: GeoPoint) =>
   findPlaces('/v3/place/around', { location: asLocation(point), radius: 3000 })

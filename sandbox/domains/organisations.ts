@@ -1,0 +1,134 @@
+import { answers, refuse, succeed } from '../answers.ts'
+import type { Call } from '../call.ts'
+import { stepsSince } from '../records/health/steps.ts'
+import { members } from '../records/members/members.ts'
+import { memberOfToken } from '../records/members/tokens.ts'
+import { fundPlaces } from '../records/organisations/fundShops.ts'
+import { grantManagerToken } from '../records/organisations/managerTokens.ts'
+import { applicationOf, organisations } from '../records/organisations/organisations.ts'
+import {
+  colleaguesIn,
+  invitationOf,
+  organisationOf,
+  ownOrganisation,
+  staff,
+  staffOf,
+  staffRecord,
+  StaffStatus,
+} from '../records/organisations/staff.ts'
+import {
+  friendshipActivities,
+  staffActivities,
+  staffActivityRow,
+  timeState,
+} from '../records/organisations/staffActivities.ts'
+import { photo } from '../records/pictures.ts'
+import { monday, weekDistanceOf } from '../records/runs/runFigures.ts'
+import { trendyPlays, trendyRecord } from '../records/trendyPlays.ts'
+import { VoteOwner, voteRecord, votes } from '../records/votes.ts'
+
+function invitation({ member }: Call) {
+  const { tenant_id, number, username } = invitationOf(member) ?? refuse('没有待处理的邀请')
+  return { tenant_name: organisations.get(tenant_id)!.name, number, username }
+}
+
+/** An accepted invitation makes the member one of the staff; a refused one is gone. */
+function answerInvitation(call: Call) {
+  const invited = invitationOf(call.member) ?? refuse('没有待处理的邀请')
+  const accepts = call.number('status', '请选择是否加入') === 1
+  if (accepts && staffOf(call.member)) refuse('您已是其他单位的成员')
+  if (accepts) invited.status = StaffStatus.active
+  else staff.remove(invited.id)
+  return succeed(accepts ? '您已加入单位' : '您已拒绝加入')
+}
+
+/** Activities of the caller's organisation, the latest first; others have none. */
+const activities = (call: Call) => {
+  const id = organisationOf(call.member)?.id
+  return staffActivities
+    .filter(({ tenant_id }) => tenant_id === id)
+    .sort((one, other) => other.begin_time.localeCompare(one.begin_time))
+    .map((activity) => staffActivityRow(activity, call.member))
+}
+
+const average = (values: number[]) =>
+  values.length ? values.reduce((sum, value) => sum + value, 0) / values.length : 0
+
+/** The week of the staff together. */
+function teamFigures(call: Call) {
+  const team = colleaguesIn(ownOrganisation(call)).map(({ member_id }) => members.get(member_id)!)
+  return {
+    count: team.length,
+    distance: Number(average(team.map(weekDistanceOf)).toFixed(2)),
+    step: Math.round(average(team.map((member) => stepsSince(monday(), member)))),
+  }
+}
+
+function friendships(call: Call) {
+  const { id } = ownOrganisation(call)
+  const found = friendshipActivities.filter(({ tenant_ids }) => tenant_ids.includes(id))
+  return call.listPage(
+    found.map(({ tenant_ids: _tenants, ...activity }) => {
+      const { status, status_name } = timeState(activity.begin_time, activity.end_time)
+      return { ...activity, status, status_text: status_name }
+    }),
+  )
+}
+
+function openVotes(call: Call) {
+  const { id } = ownOrganisation(call)
+  const found = votes.filter(
+    ({ relate_type, object_id, is_sale }) =>
+      relate_type === VoteOwner.tenant && object_id === id && is_sale,
+  )
+  return call.page(found.map((vote) => voteRecord(vote, call.member)))
+}
+
+/** Meet-ups that colleagues have called for. */
+function staffPlays(call: Call) {
+  const colleagues = colleaguesIn(ownOrganisation(call)).map(({ member_id }) => member_id)
+  const found = trendyPlays.filter(
+    ({ owner_id, is_withdrawn }) => colleagues.includes(owner_id) && !is_withdrawn,
+  )
+  return call.page(found.map((play) => trendyRecord(play, call.member)))
+}
+
+const staffBanners = (call: Call) => ({
+  swiper: ownOrganisation(call) && [
+    { id: 1, type: 2, url: '/packageC/gov/activity-list', pic: photo('running', 1140) },
+    { id: 2, type: 2, url: '/packageC/gov/fund-mall', pic: photo('gym', 1141) },
+  ],
+})
+
+export default answers({
+  main: {
+    '/gov/staff/getActivate': invitation,
+    '/gov/staff/doActivate': answerInvitation,
+    '/gov/staff/info': ({ member }) => {
+      const own = staffOf(member)
+      return own && staffRecord(own)
+    },
+    '/gov/auth/detail': ({ member }) => applicationOf(member),
+    '/gov/activity/lists': (call) => call.listPage(activities(call)),
+    '/gov/activity/joinList': (call) =>
+      call.listPage(activities(call).filter(({ is_join }) => is_join)),
+    '/gov/statistic/team': teamFigures,
+    '/v1/gov/index/index': staffBanners,
+    '/v1/gov/friendship/lists': friendships,
+  },
+  new: {
+    '/v1/gov/vote/page': openVotes,
+    '/v1/gov/tide-play/page': staffPlays,
+    '/v1/gov/shop': (call) =>
+      call.page(
+        fundPlaces(call.flag('is_shop'), {
+          lat: call.number('latitude'),
+          lng: call.number('longitude'),
+        }),
+      ),
+  },
+  gov: {
+    '/api/v1/permission/auth/loginByMemberToken': (call) =>
+      grantManagerToken(memberOfToken(call.text('token')) ?? refuse('登录已过期，请重新登录')),
+  },
+})

@@ -1,0 +1,19 @@
+import type { StripDay } from '@/pageKit/DayStrip.vue'
+import { formatPattern } from '@/values/dates'
+
+const DAYS = 15
+const NEXT = ['今天', '明天', '后天']
+const WEEK = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
+
+export interface PlanDay extends StripDay {
+  /** "yyyy-MM-dd" */
+  datetime: string
+}
+
+/** Today and the two weeks after it. */
+export const planDays = (today = new Date()): PlanDay[] =>
+  Array.from({ length: DAYS }, (_value, offset) => {
+    const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset)
+    const datetime = formatPattern(day, 'yyyy-MM-dd')
+    return { label: NEXT[offset] ?? WEEK[day.getDay()], day: datetime.slice(-2), datetime }
+  })

@@ -1,0 +1,30 @@
+import { parseResponse } from '@/common/answers'
+import { simpleConfig } from '@/common/endpoints/simpleConfig'
+import { request } from '@/common/request'
+import type { GovAuthRecord, GovStaffRecord } from '@/domains/organisations/records'
+import { managerToken } from './token_exchange'
+
+/** The ways to belong to an organisation. Each check resolves when the member does, else it rejects. */
+async function holds(check: () => Promise<unknown>): Promise<void> {
+  const belongs = await check().catch(() => false)
+  return belongs ? undefined : Promise.reject()
+}
+
+const ask = async <Answer>(url: string) => parseResponse<Answer>(await request.request({ url }))
+
+/** An invitation to the staff waits for an answer. */
+export const checkActivate = () =>
+  holds(async () => {
+    await ask(simpleConfig.govActivateInfo)
+    return true
+  })
+
+/** The member runs an organisation, and the back office lets them in. */
+export const checkManagerInfo = () =>
+  holds(async () => {
+    const application = await ask<GovAuthRecord | null>(simpleConfig.govAuthInfo)
+    return application?.status === 1 && managerToken()
+  })
+
+/** The member is one of the staff. */
+export const checkGovUserInfo = () => holds(() => ask<GovStaffRecord | null>(simpleConfig.govInfo))

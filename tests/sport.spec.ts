@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const SPORT = '/pages/sport/index'
+
+/** Goes on as another member of the sandbox. */
+async function become(page: Page, id: number) {
+  await page.goto('/')
+  await page.evaluate(async (member) => {
+    const { storage } = window.lanling!
+    storage.set('user_info', { ...storage.get<object>('user_info'), id: member })
+    storage.set('token', `sandbox-member-${member}`)
+    await storage.written()
+  }, id)
+  await page.goto(SPORT)
+}
+
+const bar = (page: Page) => page.getByRole('navigation').first().getByRole('button')
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().tap()
+
+for (const [sort, member, tabs] of [
+  ['a student', 4, ['运动', '校园']],
+  ['a teacher', 5, ['运动', '校园']],
+  ['somebody of the staff', 7, ['运动', '政企']],
+  ['a manager', 8, ['运动', '政企']],
+  ['a student who works', 1, ['运动', '校园', '政企']],
+] as const) {
+  test(`The tab has what concerns ${sort}`, async ({ page }) => {
+    await become(page, member)
+    await expect(bar(page)).toHaveText([...tabs])
+    await bar(page).last().tap()
+    const own = tabs.at(-1) === '政企' ? '运动基金' : '场馆预约'
+    await expect(page.getByText(own).first()).toBeVisible()
+  })
+}
+
+test('Who belongs nowhere can close the invitations for good', async ({ page }) => {
+  await become(page, 2)
+  await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
+  for (const left of [['运动', '政企'], ['运动']]) {
+    await bar(page).nth(1).tap()
+    await press(page, '关闭')
+    await press(page, '确定')
+    await expect(bar(page)).toHaveText(left)
+  }
+  await page.reload()
+  await expect(bar(page)).toHaveText(['运动'])
+})
+
+test('An invitation that is accepted opens the organisation', async ({ page }) => {
+  await become(page, 3)
+  await expect(page.getByText('请确认是否加入澄屿港务集团')).toBeVisible()
+  await press(page, '加入')
+  await bar(page).last().tap()
+  await expect(page.getByText('沈追浪').first()).toBeVisible()
+  await expect(page.getByText('调度中心').first()).toBeVisible()
+})
+
+test('A login that ends takes the organisation with it', async ({ page, app }) => {
+  await page.goto(SPORT)
+  await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
+  await bar(page).last().tap()
+  await expect(page.getByText('客运部').first()).toBeVisible()
+  await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
+    method: 'POST',
+    headers: { 'XX-Token': 'sandbox-member-1' },
+  })
+  await bar(page).first().tap()
+  await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+  await press(page, '取消')
+  await expect(page.getByText('客运部')).toHaveCount(0)
+  expect(await page.evaluate(() => window.lanling!.storage.has('gov_user_info'))).toBe(false)
+})
+
+test('A treadmill booking is cancelled', async ({ page }) => {
+  await page.goto('/packageE/today-sports/index?id=1')
+  await press(page, '跑步机')
+  const booking = page.getByRole('listitem').filter({ hasText: '3 号跑步机' })
+  await booking.getByRole('button', { name: '取消预约' }).tap()
+  await press(page, '确定')
+  await expect(booking.getByText('已取消')).toBeVisible()
+  await expect(booking.getByRole('button', { name: '取消预约' })).toHaveCount(0)
+})
