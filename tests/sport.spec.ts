@@ -43,7 +43,7 @@ test('Who belongs nowhere can close the invitations for good', async ({ page }) 
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   for (const left of [['运动', '政企'], ['运动']]) {
     await bar(page).nth(1).tap()
-    await press(page, '关闭')
+    await page.getByRole('button', { name: '关闭' }).first().tap()
     await press(page, '确定')
     await expect(bar(page)).toHaveText(left)
   }
