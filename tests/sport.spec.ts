@@ -9,6 +9,7 @@ const SPORT = '/pages/sport/index'
 /** Goes on as another member of the sandbox. */
 async function become(page: Page, id: number) {
   await page.goto('/')
+  await page.waitForFunction(() => window.lanling)
   await page.evaluate(async (member) => {
     const { storage } = window.lanling!
     storage.set('user_info', { ...storage.get<object>('user_info'), id: member })
@@ -60,11 +61,12 @@ test('An invitation that is accepted opens the organisation', async ({ page }) =
   await expect(page.getByText('调度中心').first()).toBeVisible()
 })
 
-test('A login that ends takes the organisation with it', async ({ page, app }) => {
+test('A login that ends takes the organisation with it', async ({ page, app, quiet }) => {
   await page.goto(SPORT)
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   await bar(page).last().tap()
   await expect(page.getByText('客运部').first()).toBeVisible()
+  await quiet()
   await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
     method: 'POST',
     headers: { 'XX-Token': 'sandbox-member-1' },
