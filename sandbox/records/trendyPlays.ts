@@ -32,6 +32,14 @@ export interface TrendyPlay {
   min_count: number
   projects: { id: number; name: string; price: number; min_count: number; max_count: number }[]
   players: TrendyPlayer[]
+  /** Until when members may sign up, and leave again. */
+  join_stop_time?: string
+  cancel_time?: string
+  /** Participants sign in at the meet-up. */
+  is_sign?: boolean
+  is_draft?: boolean
+  /** The organisation that calls for it; 0: the member. */
+  tenant_id?: number
   /** Taken off the list by its publisher. */
   is_withdrawn: boolean
 }
@@ -85,8 +93,8 @@ const names: Record<number, string> = {
   [TrendyState.withdrawn]: '已下架',
 }
 
-export function trendyState({ end_time, is_withdrawn }: TrendyPlay): number {
-  if (is_withdrawn) return TrendyState.withdrawn
+export function trendyState({ end_time, is_withdrawn, is_draft }: TrendyPlay): number {
+  if (is_withdrawn || is_draft) return TrendyState.withdrawn
   return end_time < moment() ? TrendyState.ended : TrendyState.open
 }
 

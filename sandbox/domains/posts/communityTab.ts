@@ -33,10 +33,18 @@ function recommended(call: Call) {
   )
 }
 
+/** A member may end somebody's follow of themselves, never begin one. */
+function removeFan(member: Member, fan_id: number): boolean {
+  const fan = members.get(fan_id)
+  if (!fan || fan === member) return refuse('不能关注自己')
+  setFollowing(fan, member.id, false)
+  return false
+}
+
 function toggleFollow(call: Call) {
   const { member } = call
   const other = members.get(call.number('touserid', '请选择用户')) ?? refuse('用户不存在')
-  if (other.id === member.id) refuse('不能关注自己')
+  if (other.id === member.id) return removeFan(member, call.number('userid'))
   const on = !isFollowing(member, other.id)
   setFollowing(member, other.id, on)
   return on
@@ -70,7 +78,12 @@ function discover(call: Call) {
 export default answers({
   main: {
     '/user/interactive/followList': (call) =>
-      call.dataPage(members.filter(({ id }) => isFollowing(call.member, id)).map(memberCard)),
+      call.dataPage(
+        members
+          .filter(({ id }) => isFollowing(call.member, id))
+          .map(memberCard)
+          .map((userinfo) => ({ ...userinfo, touserid: userinfo.id, follow: true, userinfo })),
+      ),
     '/dynamic/dynamic_detail/CollectionDynamic': toggleFollow,
     '/index/information_flow/DynamicInformationFlow': discover,
   },

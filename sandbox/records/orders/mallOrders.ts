@@ -4,6 +4,12 @@ import type { Call } from '../../call.ts'
 import { addressRecord, ownAddress } from '../addresses.ts'
 import { mallGoods, takeFromStock, wantedGoods } from './mallGoods.ts'
 import type { Member } from '../members/members.ts'
+import {
+  extendMembership,
+  MEMBERSHIP_GOODS,
+  membershipOffer,
+  MembershipSource,
+} from '../members/superMembership.ts'
 import { type Order, placeOrder, sell } from './orders.ts'
 
 const SHOP = '澜翎运动旗舰店'
@@ -11,7 +17,6 @@ const SHOP = '澜翎运动旗舰店'
 /** What a member wants of the mall, and where it goes. */
 export function mallOffer(call: Call, member: Member) {
   const { goods, item, number } = wantedGoods(call)
-  const address = addressRecord(ownAddress(member, call.text('address_id', '请选择收货地址')))
   const offer = {
     title: SHOP,
     image: goods.images[0],
@@ -24,21 +29,33 @@ export function mallOffer(call: Call, member: Member) {
       num: number,
       item_id: item.id,
     },
-    addressInfo: {
-      name: address.consignee,
-      phone: address.mobile,
-      provincename: address.provincename,
-      cityname: address.cityname,
-      areaname: address.areaname,
-      moreaddress: address.address,
-    },
+    addressInfo: deliveryAddress(call, member),
   }
   return { goods, item, number, offer }
 }
 
+function deliveryAddress(call: Call, member: Member) {
+  const address = addressRecord(ownAddress(member, call.text('address_id', '请选择收货地址')))
+  return {
+    name: address.consignee,
+    phone: address.mobile,
+    provincename: address.provincename,
+    cityname: address.cityname,
+    areaname: address.areaname,
+    moreaddress: address.address,
+  }
+}
+
 sell(ORDER_TYPE.MALL, {
-  offer: (call, member) => mallOffer(call, member).offer,
-  paid({ goodsInfo: { id, item_id, num } }) {
+  offer(call, member) {
+    if (call.number('goods_type') !== MEMBERSHIP_GOODS) return mallOffer(call, member).offer
+    const addressInfo = deliveryAddress(call, member)
+    return { ...membershipOffer(call.number('goods_id')), addressInfo }
+  },
+  paid({ id: order_id, member_id, goodsInfo: { id, item_id, num, goods_type } }) {
+    if (goods_type === MEMBERSHIP_GOODS) {
+      return extendMembership(member_id, MembershipSource.order, order_id)
+    }
     const goods = mallGoods.get(Number(id))
     const item = goods?.items.find((one) => one.id === item_id)
     if (goods && item) takeFromStock(goods, item, Number(num))

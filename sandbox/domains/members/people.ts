@@ -1,0 +1,91 @@
+import { answers } from '../../answers.ts'
+import type { Call } from '../../call.ts'
+import { metresBetween } from '../../distance.ts'
+import { badgeGroups, badges } from '../../records/members/badges.ts'
+import { follows, isFollowing } from '../../records/members/follows.ts'
+import { memberCard, members } from '../../records/members/members.ts'
+import { visitRows } from '../../records/members/visits.ts'
+import { mallGoods } from '../../records/orders/mallGoods.ts'
+import { moment, Seeded } from '../../records/seeded.ts'
+import { topics } from '../../records/topics.ts'
+import { isCollected } from '../../records/venues/venueCollections.ts'
+import { venues } from '../../records/venues/venues.ts'
+
+const VENUES = 6
+const VENUE_ITEM = 2
+
+/** The favourites that are venues; nobody can keep a course yet. */
+function collection(call: Call) {
+  const { member } = call
+  const from = { lat: call.number('lat'), lng: call.number('lng') }
+  const kept =
+    call.number('type') === VENUES ? venues.filter(({ id }) => isCollected(member, id)) : []
+  return call.dataPage(
+    kept.map((venue) => {
+      const { id, name, thumbnail, type, score, worktime, address } = venue
+      const distance = Math.round(metresBetween(from, venue))
+      return { infotype: VENUE_ITEM, id, name, thumbnail, type, score, worktime, address, distance }
+    }),
+  )
+}
+
+const earned = (badge: (typeof badges)[number], member_id: number) =>
+  badge.holders.includes(member_id) && {
+    createtime: moment(-new Seeded(badge.name).between(5, 300)).slice(0, 10),
+  }
+
+const badgeRow = (badge: (typeof badges)[number], member_id: number) => {
+  const { id, name, pic, tips } = badge
+  const userinfo = earned(badge, member_id)
+  return { id, name, pic, tips, is_show: 1, has_status: Number(Boolean(userinfo)), userinfo }
+}
+
+export default answers({
+  main: {
+    '/user/interactive/UserFansData': (call) => {
+      const { member } = call
+      const fans = follows.filter(({ followed_id }) => followed_id === member.id)
+      return call.dataPage(
+        fans.map(({ member_id }) => ({
+          userid: member_id,
+          Interrelation: isFollowing(member, member_id),
+          userinfo: memberCard(members.get(member_id)!),
+        })),
+      )
+    },
+    '/user/interactive/UserFollowTopiclist': (call) =>
+      call.dataPage(
+        topics
+          .filter(({ followers }) => followers.includes(call.member.id))
+          .map(({ id, name }) => ({ Topic: { id, name }, follow: true })),
+      ),
+    '/user/time_line/TimeLineVisitorList': (call) => call.rows(visitRows(call.member), 15),
+    '/user/interactive/UserCollectionList': collection,
+
+    '/v1/achievement/badge/lists': ({ member }) => ({
+      badge_list: Object.fromEntries(
+        Object.entries(badgeGroups).map(([key, name]) => [
+          name,
+          badges
+            .filter(({ group }) => group === Number(key))
+            .map((one) => badgeRow(one, member.id)),
+        ]),
+      ),
+      statistics: {
+        已获得: { num: badges.filter(({ holders }) => holders.includes(member.id)).length },
+        全部徽章: { num: badges.length },
+      },
+    }),
+    '/v1/achievement/badge/getType': () => badgeGroups,
+    '/v1/achievement/badge/details': (call) => {
+      const badge = badges.find(({ id }) => id === call.number('id', '请选择徽章'))
+      return badge && { ...badgeRow(badge, call.member.id), count: badge.holders.length }
+    },
+
+    '/mall/goods/MoreGoodsList': (call) => {
+      const shown = call.list<unknown>('goodsdata').map(Number)
+      const rows = mallGoods.filter(({ id, stock }) => stock > 0 && !shown.includes(id)).slice(0, 6)
+      return { data: rows.map((goods) => ({ ...goods, infotype: 3, images: goods.images[0] })) }
+    },
+  },
+})

@@ -1,0 +1,83 @@
+import { reactive } from 'vue'
+import { config } from '@/common/config'
+import { recordOf } from '@/common/answers'
+import { request } from '@/common/request'
+import { showFailure } from '@/common/showFailure'
+import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
+
+/** One day of an unbroken streak. */
+export interface SignDayRecord {
+  days: number
+  /** What a check-in on that day pays. */
+  coin: number
+  signin_state: number | boolean
+}
+
+export interface SignInitRecord {
+  /** The days of the current streak, from 0 to 7. */
+  continuousDays: number
+  scoreList: SignDayRecord[]
+}
+
+/** Shown until the back end has told its own. */
+const USUAL_COINS = [5, 10, 10, 10, 20, 20, 50]
+
+/** What the next check-in pays; after a full streak it starts over. */
+export const todaysReward = ({ continuousDays, scoreList }: SignInitRecord): number =>
+  scoreList[continuousDays % scoreList.length]?.coin ?? 0
+
+export interface CheckIn {
+  info: SignInitRecord
+  is_signin: boolean
+  signing: SubmitGuard
+  reload(): Promise<void>
+  /** Checks in; resolves whether the new state has arrived. */
+  signIn(): Promise<boolean>
+}
+
+/** The member's daily check-in for the `data` of a page. */
+export function dailyCheckIn(): CheckIn {
+  const sign: CheckIn = reactive({
+    info: {
+      continuousDays: 0,
+      scoreList: USUAL_COINS.map((coin, index) => ({ days: index + 1, coin, signin_state: 0 })),
+    },
+    is_signin: false,
+    signing: submitGuard(),
+
+    async reload() {
+      await Promise.all([getSinginfo(), getSignInit()])
+    },
+    async signIn() {
+      if (sign.is_signin) return false
+      let isShown = false
+      await sign.signing.run(async () => {
+        const { data: answer } = await request.post(config.Signin, {})
+        if (answer?.code !== 1) throw answer?.msg
+        sign.is_signin = true
+        isShown = await getSignInit()
+        sign.signing.free()
+      }, showFailure)
+      return isShown
+    },
+  })
+
+  async function getSinginfo(): Promise<void> {
+    const isSigned = await read<boolean>(config.checkSign)
+    if (isSigned !== undefined) sign.is_signin = Boolean(isSigned)
+  }
+
+  async function getSignInit(): Promise<boolean> {
+    const state = recordOf<SignInitRecord>(await read(config.SignInit))
+    if (state) sign.info = state
+    return Boolean(state)
+  }
+
+  return sign
+}
+
+const read = <Data>(url: string) =>
+  request.getData<Data>(url, { autoAlert: false }).catch((reason: unknown) => {
+    console.log('签到信息未加载', reason)
+    return undefined
+  })
