@@ -76,7 +76,7 @@ function valuesOf(call: Call, former?: TrendyPlay) {
 
 function create(call: Call, tenant_id = 0) {
   const { member } = call
-  const values = { ...valuesOf(call), owner_id: member.id, tenant_id }
+  const values = { ...valuesOf(call), owner_id: member.id, tenant_id, city_code: call.city }
   const play = trendyPlays.add({ ...values, players: [], is_withdrawn: false })
   return succeed(values.is_draft ? '已保存草稿' : '发布成功', play.id)
 }

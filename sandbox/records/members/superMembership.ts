@@ -27,7 +27,7 @@ interface Membership {
 const memberships = new Collection<Membership>(() => [
   {
     member_id: DEMO_MEMBER,
-    source: MembershipSource.order,
+    source: MembershipSource.giftCard,
     order_id: 0,
     createtime: moment(-520, '10:20'),
     endtime: day(-155),
