@@ -7,6 +7,7 @@ import '../records/instructors/coachOrders.ts'
 import '../records/orders/mallOrders.ts'
 import '../records/orders/seedOrders.ts'
 import { cancelBooking, treadmillBookings } from '../records/venues/treadmillBookings.ts'
+import '../records/schools/schoolOrders.ts'
 import '../records/venues/venueOrders.ts'
 import {
   cancelOrder,

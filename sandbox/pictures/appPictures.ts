@@ -1,5 +1,6 @@
 import { Seeded } from '../records/seeded.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
+import { gateCode } from './gateCodes.ts'
 import { iconFor } from './iconWords.ts'
 import { emblemSide, portraitSide } from './idCards.ts'
 import {
@@ -68,6 +69,15 @@ const MEMBER_MENU: Record<string, [icon: string, tone: Tone]> = {
   address: ['map-pin', 'teal'],
 }
 
+/** The kinds of sites at schools, by their number. */
+const SITE_ICONS: Record<string, string> = {
+  1: 'run',
+  2: 'ball-basketball',
+  3: 'ball-football',
+  4: 'ball-volleyball',
+  5: 'ping-pong',
+}
+
 /** What a venue has for its visitors. */
 const EQUIPMENT: Record<string, string> = {
   parking: 'parking',
@@ -80,6 +90,20 @@ const EQUIPMENT: Record<string, string> = {
 
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
 const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
+  [/^school\/gate(-older)?-(\d+)\./, (_path, [, older, id]) => gateCode(id!, Boolean(older))],
+  [
+    /^school\/sport-(?:icon-)?(\d)\./,
+    (_path, [, type]) => tileIcon(SITE_ICONS[type!] ?? 'run', TONES.green),
+  ],
+  [
+    /order-evaluate-good-status-(\d)(-select)?/,
+    (_path, [, status, chosen]) =>
+      plainIcon(
+        ['mood-sad', 'mood-smile', 'mood-happy'][Number(status) - 1]!,
+        chosen ? BRAND : GREY,
+      ),
+  ],
+  [/^school\/sport-def\./, tile('trees', 'green')],
   [/^indexImg\/index-icon-1\./, tile('mood-kid', 'orange')],
   [/^indexImg\/index-icon-2\./, tile('map-2', 'teal')],
   [/^indexImg\/index-icon-3\./, tile('users-group', 'blue')],

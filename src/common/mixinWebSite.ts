@@ -1,8 +1,9 @@
 import settings from '@settings'
-import { type ComponentPublicInstance, defineComponent } from 'vue'
+import { defineComponent } from 'vue'
 import { pageAddress, type PageQuery } from '@/runtime/address'
 import { shareToMessenger, type ShareScene } from '@/runtime/messenger'
 import {
+  type AnyComponent,
   currentPage,
   goBack,
   isInFront,
@@ -64,32 +65,32 @@ export const sharedMethods = {
   checkClipboard: followInvitation,
 
   /** Whether the caller's page is still there and nothing lies on it: what comes late asks first. */
-  isOnTop(this: ComponentPublicInstance): boolean {
+  isOnTop(this: AnyComponent): boolean {
     return isInFront(this)
   },
 
   /** Opens a page, unless the caller's own has been left or covered meanwhile. */
-  navigateTo(this: ComponentPublicInstance, url: string, needLogin = false): void {
+  navigateTo(this: AnyComponent, url: string, needLogin = false): void {
     if (isInFront(this)) topages(url, needLogin)
   },
 
   /** As `navigateTo`, in place of the caller's page. */
-  replaceWith(this: ComponentPublicInstance, url: string, needLogin = false): void {
+  replaceWith(this: AnyComponent, url: string, needLogin = false): void {
     if (isInFront(this)) toReplcePage(url, needLogin)
   },
 
   /** Closes the caller's page while it is on top; the only page of the stack gives way to the home tab. */
-  goBack(this: ComponentPublicInstance): void {
+  goBack(this: AnyComponent): void {
     if (!isInFront(this)) return
     void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index'))
   },
 
-  navigateBack(this: ComponentPublicInstance): void {
+  navigateBack(this: AnyComponent): void {
     if (isInFront(this)) void goBack()
   },
 
   /** Where a sheet goes that is to cover the tab bar: `<van-popup :teleport="sheetLayer()">`. */
-  sheetLayer(this: ComponentPublicInstance): HTMLElement {
+  sheetLayer(this: AnyComponent): HTMLElement {
     return pageOf(this)?.sheets ?? document.body
   },
 

@@ -188,9 +188,13 @@ export function joinInstance(page: OpenPage, instance: ComponentPublicInstance):
   pagesByInstance.set(instance, page)
 }
 
+/** A component of whatever kind; the events that it sends do not matter here. */
+export type AnyComponent = Pick<ComponentPublicInstance, '$parent'>
+
 /** The page that a component belongs to; none for what lies over all pages. */
-export function pageOf(component: ComponentPublicInstance): OpenPage | undefined {
-  for (let one: ComponentPublicInstance | null = component; one; one = one.$parent) {
+export function pageOf(component: AnyComponent): OpenPage | undefined {
+  let one = component as ComponentPublicInstance | null
+  for (; one; one = one.$parent) {
     const page = pagesByInstance.get(one)
     if (page) return page
   }
@@ -201,7 +205,7 @@ export function pageOf(component: ComponentPublicInstance): OpenPage | undefined
  * Whether a component may lead the user elsewhere: its page is on top. A late answer must not act on
  * what is open by then.
  */
-export function isInFront(component: ComponentPublicInstance): boolean {
+export function isInFront(component: AnyComponent): boolean {
   const page = pageOf(component)
   return !page || page === currentPage()
 }

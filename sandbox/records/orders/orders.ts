@@ -210,7 +210,11 @@ export function cancelOrder(order: Order) {
 /** Tickets and site bookings are refunded at once. */
 export function refundOrder(order: Order, userremark: string) {
   const goodsInfo = order.goodsInfo as OrderedGoods
-  const isRefundable = showRefund({ ...order, goodsInfo }) && !order.couponPrice
+  const isVisit = order.type === ORDER_TYPE.INTO_SCHOOL.value && !order.useFund
+  const isRefundable =
+    !order.goodsInfo.scan_time &&
+    (isVisit || showRefund({ ...order, goodsInfo })) &&
+    !order.couponPrice
   if (order.status !== OrderStatus.paid || !isRefundable) refuse('该订单不能申请退款')
   const { id: order_id, member_id, price } = order
   const [createtime, refundtime] = [moment(), moment()]

@@ -6,7 +6,9 @@ import { mallGoods } from './mallGoods.ts'
 import { olderSeedOrders } from './olderOrders.ts'
 import { photo } from '../pictures.ts'
 import { day, moment } from '../seeded.ts'
+import { schoolSites } from '../schools/schoolSites.ts'
 import { venueCoaches } from '../venues/venueCoaches.ts'
+import { privateCourses } from '../venues/venueCourses.ts'
 import { venueOf } from '../venues/venues.ts'
 import { venueTickets } from '../venues/venueTickets.ts'
 import { youthSeedOrders } from '../youth/seedOrders.ts'
@@ -81,6 +83,35 @@ function seedOrders(): NewRow<Order>[] {
       moreaddress: '滨海路 88 号 3 幢 602 室',
     },
   })
+  const hour = new Date().getHours()
+  const clock = (value: number) => (value < 24 ? `${String(value).padStart(2, '0')}:00` : '23:59')
+  const school = venueOf(5)
+  const visit = (date: string, site_id: number, contacts: number[]) => {
+    const site = schoolSites.get(site_id)!
+    return {
+      title: school.name,
+      image: school.thumbnail,
+      price: site.price,
+      goodsInfo: {
+        id: site.id,
+        name: site.type_name,
+        image: school.thumbnail,
+        venue_id: school.id,
+        venue_type: school.type,
+        type: 2,
+        num: contacts.length,
+        day: date,
+        start_time: clock(hour),
+        end_time: clock(hour + 2),
+        site_name: site.nums[0] ?? '',
+        sports_id: site.type_id,
+        contacts,
+        order_qrcode_number: `6630182${String(1000 + site_id)}0`,
+      },
+    }
+  }
+  const lesson = privateCourses.get(2)!
+  const trainer = venueCoaches.get(lesson.coach_id)!
   const coach = venueCoaches.get(1)!
   const lessons = coachCards.get(1)!
   return [
@@ -88,6 +119,26 @@ function seedOrders(): NewRow<Order>[] {
     order(ORDER_TYPE.VENUE_TICKET, 2, 3, swim),
     order(ORDER_TYPE.VENUE_SITE, 4, 16, site(day(-15))),
     order(ORDER_TYPE.VENUE_TICKET, 5, 20, swim),
+    order(ORDER_TYPE.INTO_SCHOOL, 1, 0, visit(day(), 1, [1, 3])),
+    order(ORDER_TYPE.INTO_SCHOOL, 1, 0, visit(day(1), 2, [1])),
+    order(ORDER_TYPE.INTO_SCHOOL, 2, 6, visit(day(-6), 3, [1])),
+    order(ORDER_TYPE.VENUE_PERSONAL, 2, 5, {
+      title: pool.name,
+      image: pool.thumbnail,
+      price: lesson.price,
+      goodsInfo: {
+        id: lesson.id,
+        name: lesson.name,
+        image: lesson.thumbnail,
+        venue_id: pool.id,
+        venue_type: pool.type,
+        num: 1,
+        time: `${day(-4)} 18:00`,
+        coach_id: trainer.id,
+        coach_avatar: trainer.avatar,
+        coach_username: trainer.name,
+      },
+    }),
     order(ORDER_TYPE.MALL, 1, 1, goods(bottle, 1)),
     order(ORDER_TYPE.MALL, 3, 9, goods(towel, 2)),
     ...youthSeedOrders().map(({ kind, status, daysAgo, offer }) =>

@@ -36,6 +36,12 @@ const atVenue = ({ id, name, type, thumbnail }: Venue, offer: Omit<Offer, 'title
   goodsInfo: { venue_id: id, venue_type: type, num: 1, ...offer.goodsInfo },
 })
 
+/** The coach as the evaluation of a lesson shows him. */
+const coachOf = (coach_id: number) => {
+  const { avatar: coach_avatar, name: coach_username } = venueCoaches.get(coach_id)!
+  return { coach_id, coach_avatar, coach_username }
+}
+
 const entryCode = () => String(Date.now()).slice(-12).padStart(12, '6')
 
 export const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
@@ -164,7 +170,7 @@ sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
         image: lesson.thumbnail,
         time: `${date} ${lesson.start}-${lesson.end}`,
         pay_type: lesson.pay_type,
-        coach_id: lesson.coach_id,
+        ...coachOf(lesson.coach_id),
       },
     })
   },
@@ -187,7 +193,7 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
         image: course.thumbnail,
         time: course.begin_time.slice(0, 16),
         pay_type: course.pay_type,
-        coach_id: course.coach_id,
+        ...coachOf(course.coach_id),
       },
     })
   },
@@ -209,7 +215,7 @@ sellAtVenue(ORDER_TYPE.VENUE_PERSONAL, {
         image: course.thumbnail,
         time: start,
         pay_type: course.pay_type,
-        coach_id: coach.id,
+        ...coachOf(coach.id),
         coach_member_id: coach.member_id,
       },
     })

@@ -1,0 +1,14 @@
+/** A person whom a member names when booking a school's ground. */
+export interface ContactRecord {
+  /** The entry in the member's list. */
+  id: number
+  /** The person, a member too. */
+  contact_id: number
+  /** The proved identity; the number comes with its middle hidden. */
+  tinfo: { real_name: string; auth_card: string }
+}
+
+/** A contact picked for a place of a booking. */
+export interface PickedContact extends ContactRecord {
+  index: number
+}
