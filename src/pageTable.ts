@@ -22,6 +22,8 @@ export interface PageRow {
   /** See-through pages leave the page below visible. */
   background?: 'seeThrough' | 'transparent' | 'black'
   fadeIn?: boolean
+  /** Slides in from below, over the page that it belongs to. */
+  fromBelow?: boolean
 }
 
 export const windowDefaults = {
@@ -270,6 +272,7 @@ export const pageTable = {
     title: '',
     ownBar: true,
     noSwipeBack: true,
+    fromBelow: true,
     background: 'transparent',
   },
   'packageC/constitution/school-run-rule': { title: '跑步要求' },

@@ -1,8 +1,9 @@
-import { answers, refuse } from '../answers.ts'
+import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { steps } from '../records/health/steps.ts'
 import { members } from '../records/members/members.ts'
 import { photo } from '../records/pictures.ts'
+import { addAppeal, appealOf, appealQuota } from '../records/runs/appeals.ts'
 import {
   bestsOf,
   byPeriod,
@@ -19,8 +20,21 @@ import { monthsOf, runDetail, yearTotals } from '../records/runs/runViews.ts'
 import { takeRun } from '../records/runs/uploadedRun.ts'
 import { day } from '../records/seeded.ts'
 
-const detail = (call: Call) =>
-  runDetail(runs.get(call.number('id', '缺少运动记录编号')) ?? refuse('该运动记录不存在'))
+const namedRun = (call: Call, name: string) =>
+  runs.get(call.number(name, '缺少运动记录编号')) ?? refuse('该运动记录不存在')
+
+const detail = (call: Call) => runDetail(namedRun(call, 'id'))
+
+/** Only the runner and the school read what they wrote to each other. */
+function ownAppeal(call: Call) {
+  const run = namedRun(call, 'record_id')
+  return run.member_id === call.member.id ? appealOf(run) : []
+}
+
+function appeal(call: Call) {
+  addAppeal(call.member, namedRun(call, 'record_id'), call.text('content', '请输入申诉内容'))
+  return succeed('申诉已提交')
+}
 
 const runsOfYear = (call: Call) => {
   const year = call.text('year') || day().slice(0, 4)
@@ -96,6 +110,9 @@ export default answers({
     '/v1/run/upload/run': (call) => ({ id: takeRun(call).id }),
     '/v1/run/record/detail': detail,
     '/run/record/detail': detail,
+    '/v1/run/record/appealList': ownAppeal,
+    '/v1/run/record/appealInfo': ({ member }) => appealQuota(member),
+    '/v1/run/record/appeal': appeal,
     '/v1/run/record/lists': (call) => monthsOf(runsOfYear(call)),
     '/run/record/count': (call) => yearTotals(runsOfYear(call)),
     '/school/profile/count': ({ member }) => {

@@ -1,5 +1,8 @@
 /** The icon for each word that a picture's name may hold; the first word found wins. */
 const ICON_BY_WORD: [words: RegExp, icon: string][] = [
+  [/activity_free|type_def/, 'run'],
+  [/activity_step|type_step/, 'walk'],
+  [/activity_match|type_marathon/, 'medal'],
   [/xuanze|payelect/, 'circle-check'],
   [/live/, 'broadcast'],
   [/start_icon|end_icon|km_icon/, 'flag'],

@@ -14,6 +14,7 @@ import {
   visiblePosts,
 } from '../../records/posts.ts'
 import { addReport, reportReasons } from '../../records/reports.ts'
+import { ownAttachedRun } from '../../records/runs/runs.ts'
 import { topicCategories, topicNamed, topics } from '../../records/topics.ts'
 
 const CLUB_POSTS = 3
@@ -80,6 +81,7 @@ function publish(call: Call) {
     address_name: call.text('address_name'),
     latitude: call.number('latitude'),
     longitude: call.number('longitude'),
+    record_run: ownAttachedRun(member, call.number('sport_record_id')),
   })
   return post.id
 }

@@ -4,7 +4,7 @@ import { clubOf, joinOf, JoinStatus, managerOf } from '../../records/clubs.ts'
 import type { Member } from '../../records/members/members.ts'
 import { members } from '../../records/members/members.ts'
 import { type Post, postDetail, postOf, publishPost, Visibility } from '../../records/posts.ts'
-import { attachedRun, runs } from '../../records/runs/runs.ts'
+import { ownAttachedRun } from '../../records/runs/runs.ts'
 import { topicNamed, topics } from '../../records/topics.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
 
@@ -60,13 +60,6 @@ function topicOf(call: Call): number {
 }
 
 /** Members show their own runs alone. */
-function runOf(call: Call, member: Member) {
-  const id = call.number('run_id')
-  const run = runs.get(id)
-  if (id && run?.member_id !== member.id) refuse('该运动记录不存在')
-  return run ? attachedRun(run) : null
-}
-
 function release(call: Call) {
   const { member } = call
   const edited = call.number('optype') === EDIT ? ownPost(call, 'id') : undefined
@@ -88,7 +81,7 @@ function release(call: Call) {
     mentioned: [...new Set([...(edited?.mentioned ?? []), ...mentioned])].filter((id) =>
       members.get(id),
     ),
-    record_run: runOf(call, member),
+    record_run: ownAttachedRun(member, call.number('run_id')),
     venues: call.record('select_venue'),
   }
   const post = edited

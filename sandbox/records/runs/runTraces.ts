@@ -99,13 +99,13 @@ function track({ begin_time, distance, duration }: Way, seeded: Seeded): TrackPo
   })
 }
 
+/** Each kilometre a little faster or slower than the average; together they last as long as the run. */
 function splits({ distance, duration }: Way, seeded: Seeded): number[] {
-  const pace = duration / distance
-  const whole = Array.from({ length: Math.floor(distance) }, () =>
-    Math.round(pace * (0.95 + seeded.fraction() / 10)),
-  )
-  const rest = duration - whole.reduce((sum, seconds) => sum + seconds, 0)
-  return [...whole, Math.max(1, Math.round(rest))]
+  const whole = Math.floor(distance)
+  const weights = Array.from({ length: whole }, () => 0.95 + seeded.fraction() / 10)
+  weights.push(distance - whole)
+  const total = weights.reduce((sum, weight) => sum + weight, 0)
+  return weights.map((weight) => Math.max(1, Math.round((duration * weight) / total)))
 }
 
 function cadence({ begin_time, distance, duration, step }: Way, seeded: Seeded): CadenceSample[] {

@@ -1,3 +1,4 @@
+import { refuse } from '../../answers.ts'
 import { formatPattern } from '../../../src/values/dates.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
@@ -51,6 +52,13 @@ export const dayOf = (run: Run) => beginningOf(run).slice(0, 10)
 /** Seconds a kilometre. */
 export const paceOf = ({ distance, duration }: Pick<Run, 'distance' | 'duration'>) =>
   distance ? Math.trunc(duration / distance) : 0
+
+/** The member's run that a new post is to carry; none for 0. */
+export function ownAttachedRun(member: Member, id: number) {
+  const run = runs.get(id)
+  if (id && run?.member_id !== member.id) refuse('该运动记录不存在')
+  return run ? attachedRun(run) : null
+}
 
 /** What a post shows of the run that it carries. */
 export const attachedRun = ({ id, type, distance }: Run) => ({ id, type, distance })

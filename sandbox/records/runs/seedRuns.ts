@@ -21,6 +21,9 @@ export function seedRuns(): NewRow<Run>[] {
     .map((outline, index) => completed({ id: index + 1, ...outline }))
 }
 
+/** A failed school run whose appeal has been answered. */
+export const ANSWERED_RUN = 8
+
 /** Runs that posts and tests know by their number. */
 function namedRuns(): Outline[] {
   const own = (offset: number, clock: string) => ({
@@ -43,6 +46,7 @@ function namedRuns(): Outline[] {
     { ...own(-4, '19:20'), type: WALK, distance: 3.4, duration: 2460 },
     { ...own(-6, '20:10'), type: OUTDOOR, distance: 1, duration: 342 },
     { ...own(-7, '06:20'), type: OUTDOOR, distance: 2.08, duration: 760, step: 0 },
+    { ...own(-8, '16:20'), ...school, point: 3, is_valid: false, fail_types: [TOO_FEW_POINTS] },
   ]
 }
 
