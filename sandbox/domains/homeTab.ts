@@ -10,6 +10,7 @@ import { competitions } from '../records/competitions.ts'
 import { isMarked } from '../records/marks.ts'
 import { type Member, memberCard, members } from '../records/members/members.ts'
 import { isMourning } from '../records/mourning.ts'
+import { seededKit } from '../records/orders/raceKits.ts'
 import { photo } from '../records/pictures.ts'
 import { day } from '../records/seeded.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
@@ -50,6 +51,9 @@ function firstScreen(call: Call) {
     actionswiperlist: [
       banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
       banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
+      banner(8, photo('park', 508), '/packageE/entrancearea/signin/signin'),
+      banner(9, photo('gym', 509), '/packageE/entrancearea/Kabaw/history?type=1'),
+      banner(10, photo('running', 510), `/packageE/entrancearea/activity/detail?id=${seededKit()}`),
     ],
     area: districts.slice(0, 8).map(({ value, label }) => ({ id: Number(value), name: label })),
   }
@@ -156,10 +160,6 @@ export default answers({
   },
   new: {
     '/v1/activity/schedule/list': schedule,
-    '/v1/activity/schedule/my': (call) => {
-      const own = campaigns.filter(({ joined }) => joined.includes(call.member.id))
-      return call.page(own.map((campaign) => campaignRow(campaign, call.member)))
-    },
     '/v1/common/notice/list': notices,
     '/v1/common/swiper/clickLog': (call) => void call.number('id', '请选择图片'),
     '/v1/member/badge/title': experts,

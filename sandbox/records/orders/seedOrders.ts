@@ -172,7 +172,7 @@ function seedOrders(): NewRow<Order>[] {
       title: '澄屿线上马拉松',
       image: photo('running', 690),
       price: 49,
-      goodsInfo: { name: '迷你跑 5 公里', num: 1 },
+      goodsInfo: { id: 2, name: '迷你跑 5 公里', num: 1 },
     }),
     ...olderSeedOrders(),
   ]
