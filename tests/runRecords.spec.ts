@@ -53,3 +53,15 @@ test('runs are read by year, and a year that cannot be read shows nothing of ano
   await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
   faults.length = 0
 })
+
+test('the running home is for members', async ({ page }) => {
+  await page.goto('/packageC/constitution/constitution')
+  await expect(page.getByRole('button', { name: '去跑步' })).toBeVisible()
+  await page.evaluate(() => {
+    window.lanling!.storage.clear()
+    return window.lanling!.storage.written()
+  })
+  await page.goto('/packageC/constitution/constitution')
+  await expect(page.getByText('请登录后再进行跑步')).toBeVisible()
+  await page.locator('[data-page="packageE/login/login"]').waitFor()
+})
