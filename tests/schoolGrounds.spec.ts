@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const shown = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** The scanner also takes a typed code. */
+async function scan(page: Page, text: string) {
+  await page.getByText('点击扫码核销').click()
+  await press(page, '输入')
+  await page.getByLabel('二维码内容').fill(text)
+  await page.keyboard.press('Enter')
+}
+
+test('A member names a friend, books for two, and cancels', async ({ page }) => {
+  await page.goto('/packageA/school/site?id=2&vid=5&start=18:00&end=21:00')
+  await page.locator('.day-strip__day').nth(2).click()
+  await page.locator('.site-periods button:enabled').first().click()
+  await page.locator('.van-stepper__plus').click()
+  const people = page.locator('.site-person')
+  await expect(people).toHaveCount(2)
+  await people.first().click()
+  await page.getByRole('button', { name: /林晓翎.*证件/ }).click()
+
+  await people.nth(1).click()
+  await press(page, '添加常用联系人')
+  await page.getByPlaceholder('请填写手机号').fill('13800000002')
+  await press(page, '搜索')
+  await page.getByLabel('姓名首字').fill('李')
+  const confirm = page.locator('.centre-popup').getByRole('button', { name: '确定' })
+  await confirm.click()
+  await expect(page.getByText('姓名首字不正确')).toBeVisible()
+  await page.getByLabel('姓名首字').fill('王')
+  await confirm.click()
+  await page.getByRole('button', { name: /王海生.*证件/ }).click()
+  await expect(people).toContainText(['林晓翎', '王海生'])
+
+  await press(page, '去预约')
+  await press(page, '同意')
+  await expect(shown(page, 'packageB/pay/pay')).toContainText('澄屿中学运动场')
+  expect(page.url()).not.toContain('3309')
+  await press(page, '提交订单')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(shown(page, 'packageE/order/detail')).toBeVisible()
+
+  await page.goto('/packageA/school/record?id=5')
+  const bookings = page.locator('.entry:visible')
+  await expect(bookings.first()).toContainText('预约人数：2')
+  await bookings.first().locator('.entry__main').click()
+  await expect(shown(page, 'packageA/school/info')).toContainText('王海生')
+  await press(page, '取消预约')
+  await press(page, '确定')
+  await expect(page.getByText('取消成功')).toBeVisible()
+  await page.goBack()
+  await expect(bookings.first()).toContainText('已取消')
+})
+
+test('A booking opens its own school’s gate, in its time, for the way in and out', async ({
+  page,
+}) => {
+  await page.goto('/packageA/school/record?id=5')
+  const booking = page.locator('.entry:visible', { hasText: '预约人数：2' })
+  await booking.locator('.entry__main').click()
+  const pass = shown(page, 'packageA/school/info')
+  await scan(page, 'VenueAdmissionTicket:6')
+  await expect(page.getByText('您预约的不是此学校！')).toBeVisible()
+  await scan(page, 'VenueAdmissionTicket:5')
+  await expect(page.getByText('核销成功')).toBeVisible()
+  await press(page, '确定')
+  await expect(pass).toContainText('已扫码核销')
+
+  await page.goto('/packageA/school/record?id=5&scan=true')
+  await page.getByRole('radio', { name: /跑道/ }).click()
+  await press(page, '确定')
+  await expect(page.getByText('核销成功，请进入')).toBeVisible()
+  await press(page, '确定')
+  await booking.getByRole('button', { name: '评价' }).click()
+  await press(page, '提交')
+  await expect(page.getByText('非常感谢您对本次服务进行评价')).toBeVisible()
+  await expect(booking).toContainText('已完成')
+})
+
+test('Who comes too early sees how long the gate stays closed', async ({ page }) => {
+  await page.route('**/venue-school/scanList*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const start = Math.floor(Date.now() / 1000) + 600
+    for (const booking of answer.data) booking.start_timestamp = start
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageA/school/record?id=5&scan=true')
+  const popup = page.locator('.centre-popup:visible')
+  await popup.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('请选择一张入场券核销')).toBeVisible()
+  await page.getByRole('radio', { name: /跑道/ }).click()
+  await popup.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText(/还剩\s*0[45]分钟\d\d秒\s*入场/)).toBeVisible()
+})
+
+test('An unproved member is led to the proof, and books on return', async ({ page }) => {
+  const certificate = '**/cert/member-tinfo/detail*'
+  await page.route(certificate, async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, json: { code: 1, msg: '', data: { status: 0 } } })
+  })
+  await page.goto('/packageA/school/detail?id=5')
+  await page.locator('.school-entry .van-button').click()
+  await expect(page.getByText('您还未实名认证，请先前往实名认证')).toBeVisible()
+  await press(page, '确定')
+  await expect(shown(page, 'packageE/setting/realName')).toBeVisible()
+  await page.unroute(certificate)
+  await page.goBack()
+  await page.locator('.school-entry .van-button').click()
+  await expect(shown(page, 'packageA/gym/ticket/reservation')).toBeVisible()
+})

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const shown = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+const payAtOnce = async (page: Page) => {
+  await press(page, '提交订单')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(shown(page, 'packageE/order/detail')).toContainText('已支付')
+}
+
+test('A member finds a venue, books two hours and sees them sold on return', async ({ page }) => {
+  await page.goto('/packageA/gym/list')
+  const venues = page.locator('.venue-row')
+  await page.getByPlaceholder('搜索场馆').fill('翎动')
+  await press(page, '搜索')
+  await press(page, '羽毛球')
+  await expect(venues).toHaveText([/翎动羽毛球馆/])
+  await venues.click()
+  await expect(shown(page, 'packageA/gym/detail')).toContainText('翎动羽毛球馆')
+
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
+  const slots = page.locator('.slot-grid .slot-state--free')
+  await expect(slots.nth(1)).toBeVisible()
+  const hours = (await slots.locator('b').allInnerTexts()).slice(0, 2)
+  const slot = (hour: string) => page.locator('.slot-grid button', { hasText: hour })
+  for (const hour of hours) await slot(hour).click()
+  await expect(page.locator('.chosen-slots li')).toHaveCount(2)
+  await press(page, '立即预定')
+  await expect(shown(page, 'packageB/pay/pay')).toContainText(`1 号场|${hours[1]}`)
+  await payAtOnce(page)
+  await page.goBack()
+  for (const hour of hours) await expect(slot(hour)).toBeDisabled()
+})
+
+test('Nothing of the former day is booked when another day does not load', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
+  await page.locator('.slot-grid .slot-state--free').first().click()
+  await expect(page.getByRole('button', { name: '立即预定' })).toBeEnabled()
+  await page.route('**/venue/site/list*', (route) => route.abort(), { times: 1 })
+  await page.locator('.day-strip__day').nth(2).click()
+  await expect(page.getByRole('button', { name: '立即预定' })).toBeDisabled()
+  faults.length = 0
+  await press(page, '重试')
+  await expect(page.locator('.slot-grid .slot-state--free').first()).toBeVisible()
+})
+
+test('A ticket is bought for a period, which then has one place less', async ({ page }) => {
+  await page.goto('/packageA/gym/ticket/reservation?id=1&venue_id=1')
+  await page.locator('.day-strip__day').nth(1).click()
+  const period = page.locator('.periods__period:enabled').last()
+  const stock = async () => Number(/库存(\d+)张/.exec(await period.innerText())![1])
+  await expect(period).toBeVisible()
+  const before = await stock()
+  await press(page, '预定该场')
+  await expect(page.getByText('请选择要预定的场地')).toBeVisible()
+  await period.click()
+  await press(page, '预定该场')
+  await expect(shown(page, 'packageB/pay/pay')).toContainText('入场券')
+  await press(page, '提交订单')
+  await expect(shown(page, 'packageE/order/detail')).toContainText('已支付')
+  await page.goBack()
+  await page.locator('.day-strip__day').nth(2).click()
+  await page.locator('.day-strip__day').nth(1).click()
+  await expect.poll(stock).toBe(before - 1)
+})
+
+test('A card is topped up from its own page', async ({ page }) => {
+  await page.goto('/packageA/gym/card?id=1')
+  await press(page, '购买会员卡')
+  await page.getByRole('radio', { name: /充500元/ }).click()
+  await press(page, '确定')
+  const checkout = shown(page, 'packageB/pay/pay')
+  await expect(checkout).toContainText('澄屿市体育中心')
+  await expect(checkout).not.toContainText('基金折扣')
+  await expect(page.locator('.price-foot__price')).toHaveText('¥500.00')
+  await payAtOnce(page)
+})
