@@ -8,6 +8,7 @@ import { firstLoad } from './scripts/firstLoad.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { markTapped } from './scripts/markTapped.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
+import { tokensOnly } from './scripts/tokensOnly.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const { version } = JSON.parse(readFileSync(here('./package.json'), 'utf8'))
@@ -25,6 +26,7 @@ export default defineConfig({
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
     iconFont,
+    tokensOnly,
     Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
   ],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
