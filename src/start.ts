@@ -4,6 +4,7 @@ import App from './App.vue'
 import { attachMembers } from './launch/appMembers'
 import { config } from './common/config'
 import { addGlobalComponents } from './launch/globalComponents'
+import { ownGym } from './domains/venues/ownGym'
 import { launch } from './launch'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
@@ -26,6 +27,7 @@ export async function start(): Promise<void> {
   app.use(store)
   hearBackKey()
   followKeyboard()
+  ownGym.hide()
   await Promise.all([openFirstPage(), __DEVELOPMENT__ && import('./development/handle')])
   app.mount('#app')
   launch()

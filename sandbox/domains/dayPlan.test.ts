@@ -1,11 +1,14 @@
 // @vitest-environment node
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { day } from '../records/seeded.ts'
 import { testSandbox } from '../testSandbox.ts'
 
 const { main, send } = testSandbox()
 
-it('cancels a treadmill booking for its member, once and before it begins', async () => {
+afterEach(() => vi.useRealTimers())
+
+it('cancels a treadmill booking for its member, once and before it is over', async () => {
+  vi.useFakeTimers({ now: new Date('2026-03-04T12:00:00+08:00'), toFake: ['Date'] })
   const bookings = async () =>
     (await send(1, `/new/api/v1/venue/treadmill/reserveList?day=${day(1)}`)).data.items
   const cancel = async (member: number, order_id: number) =>

@@ -3,7 +3,7 @@ import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { isPaid, type Order, orders } from '../records/orders/orders.ts'
 import { day } from '../records/seeded.ts'
-import { bookingRecord, bookingsOn } from '../records/venues/treadmillBookings.ts'
+import { dayRecord, reservationsOn } from '../records/venues/treadmillReservations.ts'
 import { venueCoaches } from '../records/venues/venueCoaches.ts'
 import { smallClasses } from '../records/venues/venueCourses.ts'
 import { venueOf } from '../records/venues/venues.ts'
@@ -62,6 +62,6 @@ export default answers({
   new: {
     '/v1/member/course/list': lessons,
     '/v1/venue/treadmill/reserveList': (call) =>
-      call.page(bookingsOn(call.member, call.text('day') || day()).map(bookingRecord)),
+      call.page(reservationsOn(call.member, call.text('day') || day()).map(dayRecord)),
   },
 })

@@ -3,7 +3,8 @@ import type { Call } from '../call.ts'
 import { bodyReportOf, bodyScans, type Person } from '../records/health/bodyMeasures.ts'
 import { healthProfileOf, saveHealthProfile } from '../records/health/healthProfiles.ts'
 import { mayExamineMember, mayExamineStudent } from '../records/health/sentReports.ts'
-import { DEMO_MEMBER, type Member, members, ownRecord } from '../records/members/members.ts'
+import { members, ownRecord } from '../records/members/members.ts'
+import { treadmillSummary } from '../records/venues/treadmillFigures.ts'
 import { experts } from '../records/youth/health.ts'
 import { ownStudent, students } from '../records/youth/students.ts'
 
@@ -26,11 +27,6 @@ function saveProfile(call: Call) {
   Object.assign(call.member, { sex, birthday })
   return succeed('保存成功')
 }
-
-const treadmillTotals = (member: Member) =>
-  member.id === DEMO_MEMBER
-    ? { performancenum: 12, AccumulatedMileage: 46.8, AccumulatedTime: 19_860 }
-    : { performancenum: 0, AccumulatedMileage: 0, AccumulatedTime: 0 }
 
 /** The person whom the call names, if the member may see the results. */
 function examined(call: Call): Person {
@@ -71,7 +67,7 @@ export default answers({
   main: {
     '/user/body/getUserHealthyData': (call) => {
       ownId(call)
-      return { healthyinfo: healthProfileOf(call.member), runrecord: treadmillTotals(call.member) }
+      return { healthyinfo: healthProfileOf(call.member), runrecord: treadmillSummary(call.member) }
     },
     '/user/body/setUserHealthyData': saveProfile,
     '/user/Profile/userInfo': ({ member }) => ({

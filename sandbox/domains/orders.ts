@@ -6,8 +6,8 @@ import { coachCardsFor, coachLesson } from '../records/instructors/coachLessons.
 import '../records/instructors/coachOrders.ts'
 import '../records/orders/mallOrders.ts'
 import '../records/orders/seedOrders.ts'
-import { cancelBooking, treadmillBookings } from '../records/venues/treadmillBookings.ts'
 import '../records/schools/schoolOrders.ts'
+import { cancelReservation, reservations } from '../records/venues/treadmillReservations.ts'
 import '../records/venues/venueOrders.ts'
 import {
   cancelOrder,
@@ -35,9 +35,10 @@ function refund(call: Call) {
 
 /** A treadmill that is kept for the member, or a course of the older kind. */
 function cancelTraining(call: Call) {
-  const booking = treadmillBookings.get(call.number('order_id', '请选择订单'))
-  if (booking) cancelBooking(call.member, booking)
+  const reservation = reservations.get(call.number('order_id', '请选择订单'))
+  if (reservation) cancelReservation(call.member, reservation)
   else revokeOrder(named(call), OLDER_ORDER_TYPE.course)
+  return succeed('取消成功')
 }
 
 function list(call: Call) {

@@ -1,7 +1,7 @@
 import type { Call } from '../../call.ts'
 import { cityOfDistrict } from '../regions.ts'
 import { sportsNamed, type SportName } from '../sports.ts'
-import type { Venue } from './venues.ts'
+import { hoursOf, smartGymFacts, type Venue } from './venues.ts'
 
 /** The sports that a venue offers, by its number. */
 const SPORTS: Record<number, SportName[]> = {
@@ -18,6 +18,8 @@ const SPORTS: Record<number, SportName[]> = {
   11: ['游泳', '健身'],
   13: ['篮球', '跑步'],
   14: ['篮球', '足球', '跑步'],
+  15: ['健身', '跑步'],
+  16: ['健身', '跑步'],
 }
 
 const sportsOf = ({ id }: Venue) => sportsNamed(...(SPORTS[id] ?? []))
@@ -37,7 +39,7 @@ export const isRecommended = ({ score }: Venue) => score >= BEST
 
 /** A venue as the newer lists answer it, with its distance in kilometres. */
 export function venueRow(venue: Venue, distance: number) {
-  const { id, name, thumbnail, type, status, worktime, address, score, lat, lng } = venue
+  const { id, name, thumbnail, type, status, address, score, lat, lng } = venue
   return {
     id,
     name,
@@ -47,7 +49,10 @@ export function venueRow(venue: Venue, distance: number) {
     score,
     latitude: lat,
     longitude: lng,
-    business_time: worktime,
+    business_time: hoursOf(venue),
+    worktime: hoursOf(venue),
+    contact_tel: venue.contact_tel,
+    ...smartGymFacts(venue),
     distance,
     address,
     is_recommend: Number(isRecommended(venue)),

@@ -1,7 +1,7 @@
 import { metresBetween, type Point } from '../../distance.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
-import { photo, type Scene } from '../pictures.ts'
+import { avatar, photo, type Scene } from '../pictures.ts'
 import { districtNamed } from '../regions.ts'
 import { day, moment, Seeded } from '../seeded.ts'
 import { table } from '../table.ts'
@@ -12,6 +12,24 @@ const PAUSED = 2
 const PAUSED_VENUES = ['城北门球公园']
 
 export const isPaused = ({ status }: Venue) => status === PAUSED
+
+/** The managers of smart gyms; one gym has none, and it has set no hours. */
+const MANAGERS: Record<string, string> = {
+  望海社区智慧健身房: '小海',
+  东港社区智慧健身房: '阿东',
+}
+
+/** What only smart gyms tell of themselves. */
+export const smartGymFacts = ({ name, type }: Venue) =>
+  type === VenueType.smartGym && {
+    env_device: true,
+    contact_name: MANAGERS[name],
+    contact_avatar: MANAGERS[name] && avatar(name.length, 1),
+  }
+
+/** Opening hours as a venue has set them. */
+export const hoursOf = ({ worktime }: Venue) =>
+  worktime.end_time === '24:00' ? undefined : worktime
 
 export interface Venue extends Point {
   id: number
@@ -54,7 +72,9 @@ const VENUES = `
 月湖游泳健身中心|1|pool|海曙区|镇明路 35号|29.8652 121.5452|月湖公园南门|06:30-21:30|3900|二十五米短池和器械区，晨练时段半价。
 城北门球公园|1|park|临港区|北珠路 31号|30.0284 122.1089|城北水库旁|07:00-18:00|3100|四片人工草门球场，维护期间暂停开放。
 滨海小学运动场|5|school|临港区|滨港路 58号|30.0048 122.2102|滨海小学北门|08:00-20:00|5400|仅在寒暑假向市民开放。
-临港三中运动场|5|school|临港区|临城街道海宇道 20号|29.9871 122.1996|临港三中东门|06:00-21:30|12800|早晚向市民开放，田径场有夜间照明。`
+临港三中运动场|5|school|临港区|临城街道海宇道 20号|29.9871 122.1996|临港三中东门|06:00-21:30|12800|早晚向市民开放，田径场有夜间照明。
+东港社区智慧健身房|3|gym|临港区|海莲路 58号|29.9736 122.2318|东港邻里中心二楼|05:30-23:00|560|二十四台器械，落地窗外就是海，跑步机可在线预约。
+翁山公园智慧健身房|3|gym|临港区|环城东路 6号|30.0121 122.1187|翁山公园南门|00:00-24:00|310|公园里的小健身房，全天无人值守。`
 
 const EQUIPMENT: [string, string][] = [
   ['parking', '免费停车'],
@@ -108,12 +128,17 @@ export const isClosedOn = ({ type }: Venue, date: string) =>
 export const venueOf = (id: number | string): Venue => venues.get(id) ?? refuse('没有找到该场馆')
 
 /** The venue as lists and details show it, with its distance from a point in metres. */
-export function venueRecord(
-  { lat, lng, balance: _balance, owner_id: _owner, ...venue }: Venue,
-  from?: Point,
-) {
+export function venueRecord(one: Venue, from?: Point) {
+  const { lat, lng, balance: _balance, owner_id: _owner, ...venue } = one
   const distance = from ? Math.round(metresBetween(from, { lat, lng })) : undefined
-  return { ...venue, latitude: lat, longitude: lng, distance }
+  return {
+    ...venue,
+    ...smartGymFacts(one),
+    worktime: hoursOf(one),
+    latitude: lat,
+    longitude: lng,
+    distance,
+  }
 }
 
 export interface Announcement {

@@ -1,12 +1,11 @@
 import { topages } from '@/common/tool/navigate'
 import { pageAddress } from '@/runtime/address'
-import { storage } from '@/runtime/storage'
+import { ownGym } from './ownGym'
 import { type VenueRecord, VenueType } from './venueRecord'
 
 /** Opens a venue, or the ground of a school, for members; the remembered smart gym gives way to it. */
 export function openVenue({ id, type }: Pick<VenueRecord, 'id' | 'type'>): void {
-  storage.remove('venue-select-type')
-  storage.remove('AiVunueId')
+  ownGym.forget()
   const page = type === VenueType.school ? '/packageA/school/detail' : '/packageA/gym/detail'
   topages(pageAddress(page, { id }), true)
 }
