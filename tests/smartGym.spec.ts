@@ -62,12 +62,11 @@ test('A venue on the map shows its name at the first tap and opens at the second
 }) => {
   await page.goto('/packageA/gym/map')
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
-  const marker = page.getByRole('button', { name: '城北门球公园', exact: true })
   // Other markers may lie on it.
-  await marker.dispatchEvent('click')
+  await page.getByRole('button', { name: '城北门球公园', exact: true }).dispatchEvent('click')
   const callout = page.locator('.map-callout:visible')
   await expect(callout).toHaveText('城北门球公园')
   expect(await paths()).toEqual(['packageA/gym/map'])
-  await marker.dispatchEvent('click')
+  await callout.dispatchEvent('click')
   await expect.poll(paths).toEqual(['packageA/gym/map', 'packageA/gym/detail'])
 })
