@@ -50,6 +50,9 @@ export interface Settings {
   /** Whom the map's licence names in its corner. */
   mapSource: string
 
+  /** The service that turns texts into speech, and the app's account there. */
+  speech: { tokenUrl: string; url: string; clientId: string; clientSecret: string }
+
   /** The platform's own mini-programs, whose events are answered. */
   trustedMiniProgramIds: string[]
   /** The platform's mini-program at the messenger. */

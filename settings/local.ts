@@ -40,6 +40,12 @@ const settings: Settings = {
   mapReverseGeocoder: { url: `${sandbox}/map/reverse`, key: 'sandbox' },
   mapTiles: `${sandbox}/map/tiles/{z}/{x}/{y}.svg`,
   mapSource: '© 澄屿测绘',
+  speech: {
+    tokenUrl: `${sandbox}/speech/oauth/2.0/token`,
+    url: `${sandbox}/speech/text2audio`,
+    clientId: 'sandbox',
+    clientSecret: 'sandbox',
+  },
   trustedMiniProgramIds: ['100000000101', '100000000102'],
   messengerMiniProgramId: 'mp-sandbox',
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },

@@ -8,6 +8,7 @@ import { livePlayer } from './livePlayer.ts'
 import { firstMapVendor, secondMapVendor } from './maps.ts'
 import { storedFiles, uploads } from './objectStore.ts'
 import { pictureService, type Service } from './service.ts'
+import { speech } from './speech.ts'
 import { weather } from './weather.ts'
 
 const services: Record<string, Service> = {
@@ -18,6 +19,7 @@ const services: Record<string, Service> = {
   '/map/reverse': firstMapVendor,
   '/map/geocoder': secondMapVendor,
   '/weather': weather,
+  '/speech': speech,
   '/legal': legalDocuments,
   '/live': livePlayer,
   '/webhook/errors': errorWebhook,

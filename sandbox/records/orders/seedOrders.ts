@@ -175,6 +175,12 @@ function seedOrders(): NewRow<Order>[] {
       goodsInfo: { id: 2, name: '迷你跑 5 公里', num: 1 },
     }),
     ...olderSeedOrders(),
+    order(ORDER_TYPE.MARATHON, 1, 26, {
+      title: '澄屿线上半程马拉松',
+      image: photo('running', 860),
+      price: 69,
+      goodsInfo: { id: 1, name: '半程 21.1 公里', num: 1 },
+    }),
   ]
 }
 

@@ -9,10 +9,12 @@ import {
 } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
 import { isStopped, saveRun } from '@/domains/runs/savedRun'
+import { AntiSpam } from '@/runtime/antiSpam'
 import { bus } from '@/runtime/bus'
 import { watchLocation, type LocationFix } from '@/runtime/map/location'
 import type { LiveRecord } from '@/runtime/stepCounter'
 import { storage } from '@/runtime/storage'
+import { platform } from '@/runtime/system'
 import { vibrateLong } from '@/runtime/vibration'
 import { mayRest, stayAwake } from '@/runtime/wakefulness'
 import { seconds2Pacestring } from '@/values/runTimes'
@@ -144,6 +146,16 @@ export class Recorder {
     this.steps.take(this.run, report)
     clearTimeout(this.repair)
     this.repair = window.setTimeout(() => fixFrequency(this.run.stepFrequencies), REPAIR)
+  }
+
+  /** Keeps what the phone can tell of this moment. */
+  async note(moment: string): Promise<void> {
+    const samples = this.session.antiSpamInfo
+    if (platform !== 'android') return
+    ;(samples.pointTypes ??= []).push(moment)
+    const battery = await AntiSpam.getBattery()
+    ;(samples.battery ??= []).push(battery)
+    ;(samples.wifiList ??= []).push(await AntiSpam.getWiFiList())
   }
 
   /** Begins a new run. */

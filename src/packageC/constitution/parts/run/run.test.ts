@@ -1,7 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { RunState, type CadenceSample, type MarkerPoint } from '@/domains/runs/progress'
 import { gradeFix } from '@/domains/runs/gpsSignal'
+import { askedPurpose, lastPurpose, purposeOfKind, rememberPurpose } from './activities'
+import { AutoPause } from './autoPause'
 import { fixFrequency, RunSteps } from './cadence'
+import { calCheat } from './cheat'
+import { genPassedPolyline } from './course'
 import { runFigures } from './figures'
 import { isGoalReached, readGoal } from './goals'
 import { opensFrom, pulledPanel } from './panelDrag'
@@ -175,4 +179,56 @@ test.each([
     steplist: [{ time: 0, frequency: 0 }],
     anti: '{}',
   })
+})
+
+test('an id stays with its kind, and a homework with its run', () => {
+  rememberPurpose(askedPurpose({ activityType: '2', id: '77' })!)
+  expect(lastPurpose()).toMatchObject({ activityType: 2, activityId: '77', homeworkId: 0 })
+  rememberPurpose(purposeOfKind(0))
+  expect(lastPurpose()).toMatchObject({ activityType: 0, activityId: 0 })
+  const homework = askedPurpose({ activityType: '0', id: '5', adolescentId: '9', goalType: '1' })!
+  expect(homework).toMatchObject({ homeworkId: '5', adolescentId: '9', goalType: 0 })
+  rememberPurpose(homework)
+  expect(lastPurpose()).toMatchObject({ activityId: 0, adolescentId: 0 })
+  expect(askedPurpose({ activityType: '1', id: '0' })).toMatchObject({ activityType: 1 })
+  expect(askedPurpose({ activityType: '1' })).toBeUndefined()
+})
+
+test('16 still samples more than moving ones pause a run', () => {
+  const motion = new AutoPause()
+  const at = (x: number) => motion.take({ x, y: 0, z: 9.8 }, RunState.running)
+  at(0)
+  const answers = Array.from({ length: 15 }, () => at(0))
+  expect(answers.every((answer) => !answer)).toBe(true)
+  expect([at(5), at(5), at(5)]).toEqual([undefined, undefined, 'pause'])
+})
+
+const scan = (...names: string[]) => names.map((bssid) => ({ bssid }))
+
+test.each([
+  ['the same places', [scan('a', 'b'), scan('b', 'a'), scan('a', 'b')], 0, '0.67'],
+  ['other places', [scan('a'), scan('b'), scan('c')], 0, '0.00'],
+  ['places alike enough', [scan('a', 'b', 'c'), scan('a', 'b', 'd')], 0.5, '0.33'],
+  ['places not alike enough', [scan('a', 'b', 'c'), scan('a', 'b', 'd')], 0, '0.00'],
+  ['nothing in range', [[], [], []], 0, '0.67'],
+])('the cheat measure of %s', (_name, wifiList, threshold, measure) => {
+  const pointTypes = ['start', 'pause', 'resume']
+  expect(calCheat({ pointTypes, wifiList }, threshold)).toBe(measure)
+})
+
+test('what has been passed of a course is drawn in stretches of one state', () => {
+  const point = (list_order: number, pass: number, starter = 0) => ({
+    ...north(list_order),
+    id: list_order,
+    list_order,
+    pass,
+    starter,
+  })
+  const passed = [point(5, 2, 1), point(1, 1), point(2, 1), point(4, 2), point(6, 2)]
+  const lines = genPassedPolyline(passed, [{ ...north(3), id: 3, list_order: 3 }])
+  expect(lines.map(({ points, color }) => [points.length, color])).toEqual([
+    [2, '#6388E1'],
+    [1, '#31c27c'],
+    [2, '#31c27c'],
+  ])
 })

@@ -1,0 +1,80 @@
+import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { readSeconds } from '../../../src/values/dates.ts'
+import { type Marathon, marathons } from '../campaigns.ts'
+import { Collection } from '../collection.ts'
+import type { Member } from '../members/members.ts'
+import { isPaid, ordersOf } from '../orders/orders.ts'
+import { metresBetween } from '../../distance.ts'
+import type { TrackPoint } from './runTraces.ts'
+
+const POINTS = 24
+const SPONSORS: Record<number, string> = { 6: '海岛咖啡补给站', 14: '翎动能量站' }
+/** Metres within which a point counts as passed. */
+const REACH = 30
+/** Points that the demo member passed on an earlier run. */
+const PASSED_BEFORE = 5
+
+interface PassedPoint {
+  id: number
+  member_id: number
+  marathon_id: number
+  point_id: number
+}
+
+const passedPoints = new Collection<PassedPoint>(() =>
+  Array.from({ length: PASSED_BEFORE }, (_, index) => ({
+    member_id: 1,
+    marathon_id: 1,
+    point_id: coursePointId(1, index),
+  })),
+)
+
+const coursePointId = (marathon: number, index: number) => marathon * 100 + index + 1
+
+/** A loop along the shore, drawn as the runners see it. */
+export const courseOf = ({ id }: Marathon) =>
+  Array.from({ length: POINTS }, (_, index) => {
+    const angle = (2 * Math.PI * index) / (POINTS - 1)
+    const sponsor = SPONSORS[index]
+    return {
+      id: coursePointId(id, index),
+      name: sponsor ?? `${index + 1}号点`,
+      latitude: (30.01 + 0.006 * Math.sin(angle)).toFixed(6),
+      longitude: (122.11 + 0.008 * (1 - Math.cos(angle))).toFixed(6),
+      list_order: index + 1,
+      starter: index ? 0 : 1,
+      partner: sponsor ? { id: index, image: `/pictures/constitution/sponsor_${index}.png` } : null,
+    }
+  })
+
+/** The marathons that the member has signed up for and that are under way. */
+export function runningMarathonsOf(member: Member): Marathon[] {
+  const paid = ordersOf(member, (one) => one.type === ORDER_TYPE.MARATHON.value && isPaid(one))
+  const joined = paid.map(({ goodsInfo }) => Number(goodsInfo.id))
+  const now = Date.now() / 1000
+  return marathons.filter(
+    ({ id, start_time, end_time }) =>
+      joined.includes(id) && readSeconds(start_time) <= now && now <= readSeconds(end_time),
+  )
+}
+
+export function passedPointsOf(member: Member, marathon: Marathon) {
+  const passed = passedPoints
+    .filter((one) => one.member_id === member.id && one.marathon_id === marathon.id)
+    .map(({ point_id }) => point_id)
+  return courseOf(marathon)
+    .filter(({ id }) => passed.includes(id))
+    .map((point) => ({ ...point, pass: 1 }))
+}
+
+/** Notes the points of the course that the runner has come by. */
+export function takeProgress(member: Member, marathon: Marathon, track: TrackPoint[]): void {
+  const known = passedPointsOf(member, marathon).map(({ id }) => id)
+  for (const { id, latitude, longitude } of courseOf(marathon)) {
+    const point = { lat: Number(latitude), lng: Number(longitude) }
+    const isNear = (one: TrackPoint) =>
+      metresBetween(point, { lat: one.latitude, lng: one.longitude }) < REACH
+    if (known.includes(id) || !track.some(isNear)) continue
+    passedPoints.add({ member_id: member.id, marathon_id: marathon.id, point_id: id })
+  }
+}

@@ -1,0 +1,24 @@
+import { RunState } from '@/domains/runs/progress'
+import type { Acceleration } from '@/runtime/motion'
+
+/** A smaller change between two samples means that the phone lies still. */
+const STILL = 2
+const ENOUGH = 15
+
+/** Tells from the phone's motion when a runner has stopped, or runs again. */
+export class AutoPause {
+  #sum = 0
+  #counter = 0
+
+  /** What the run should do after this sample, if anything. */
+  take({ x, y, z }: Acceleration, state: number): 'pause' | 'resume' | undefined {
+    const sum = Math.abs(x) + Math.abs(y) + Math.abs(z)
+    const isStill = Math.abs(sum - this.#sum) < STILL
+    this.#sum = sum
+    const disagrees = state === (isStill ? RunState.running : RunState.paused)
+    this.#counter = disagrees ? this.#counter + 1 : Math.max(0, this.#counter - 1)
+    if (this.#counter <= ENOUGH) return undefined
+    this.#counter = 0
+    return isStill ? 'pause' : 'resume'
+  }
+}

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const RUN_PAGE = '/packageC/constitution/run'
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function open(page: Page, address = RUN_PAGE) {
+  await page.goto(address)
+  await page.waitForFunction(() => window.lanling)
+  await button(page, '开始').waitFor()
+  await moveTo(page, 30.01)
+}
+
+const moveTo = (page: Page, latitude: number) =>
+  page.evaluate((north) => window.lanling!.simulation.moveTo(north, 122.11), latitude)
+
+/** Runs a few metres and uploads them; gives the stored record. */
+async function finishRun(page: Page, app: string) {
+  await button(page, '开始').tap()
+  await button(page, '暂停').waitFor()
+  for (const latitude of [30.01, 30.0103, 30.0106]) await moveTo(page, latitude)
+  await expect(page.getByText(/^\d\d:\d\d:\d[1-9]$/).first()).toBeVisible()
+  await button(page, '暂停').tap()
+  const stop = (await page.getByRole('button', { name: '长按结束' }).boundingBox())!
+  await page.mouse.move(stop.x + stop.width / 2, stop.y + stop.height / 2)
+  await page.mouse.down()
+  await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+  await page.mouse.up()
+  const { id } = await page.evaluate(() => window.lanling!.currentPage()!.query)
+  const response = await fetch(`${sandboxOf(app)}/main/api/v1/run/record/detail?id=${id}`)
+  return (await response.json()).data
+}
+
+test('a marathon stays one although its list does not come at first', async ({
+  page,
+  app,
+  faults,
+}) => {
+  let refused = 0
+  await page.route('**/marathon/order/lists*', (route) =>
+    refused++ ? route.fallback() : route.abort(),
+  )
+  await open(page, `${RUN_PAGE}?activityType=2&id=1`)
+  await expect(page.getByText('赛事场次')).toBeVisible()
+  await expect.poll(() => refused).toBeGreaterThan(1)
+  const record = await finishRun(page, app)
+  expect(record).toMatchObject({ type: 2, marathon_id: 1, campaign_id: 0 })
+
+  await open(page)
+  await expect(page.getByRole('radio', { name: '线上赛事' })).toBeChecked()
+  await page.getByRole('radio', { name: '健步' }).tap()
+  const walk = await finishRun(page, app)
+  expect(walk).toMatchObject({ type: 4, marathon_id: 0, campaign_id: 0, homework_id: 0 })
+  faults.length = 0
+})
+
+test('locked controls do nothing until they are unlocked', async ({ page }) => {
+  await open(page)
+  await button(page, '开始').tap()
+  await button(page, '锁定').tap()
+  await expect(button(page, '暂停')).toBeHidden()
+  const knob = page.getByRole('button', { name: '向右滑动解锁' })
+  const push = async (way: number) => {
+    const { x, y } = (await knob.boundingBox())!
+    await page.mouse.move(x + 20, y + 20)
+    await page.mouse.down()
+    await page.mouse.move(x + 20 + way, y + 20, { steps: 4 })
+    await page.mouse.up()
+  }
+  await push(80)
+  await expect(button(page, '暂停')).toBeHidden()
+  await push(390)
+  await expect(button(page, '暂停')).toBeVisible()
+})
+
+test('a runner hears of the countdown, and sets how often progress is spoken', async ({ page }) => {
+  const spoken: string[] = []
+  page.on('request', (request) => {
+    const text = /text2audio\?tex=([^&]*)/.exec(request.url())?.[1]
+    if (text) spoken.push(decodeURIComponent(decodeURIComponent(text)))
+  })
+  await open(page)
+  await button(page, '开始').tap()
+  await button(page, '暂停').waitFor()
+  await expect.poll(() => spoken).toEqual(expect.arrayContaining(['3', '2', '1', '开始运动!']))
+  await button(page, '设置').tap()
+  await page.getByRole('button', { name: /播报频率/ }).tap()
+  await page.getByText('每一公里').tap()
+  await page.getByRole('switch', { name: '语音播报' }).tap()
+  await expect(page.getByRole('button', { name: /播报频率/ })).toContainText('每一公里')
+  await page.goBack()
+  const known = spoken.length
+  await button(page, '暂停').tap()
+  await expect(button(page, '继续')).toBeVisible()
+  expect(spoken).toHaveLength(known)
+})
