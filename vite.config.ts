@@ -7,6 +7,7 @@ import { defineConfig } from 'vitest/config'
 import { firstLoad } from './scripts/firstLoad.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { markTapped } from './scripts/markTapped.ts'
+import { pageIcons } from './scripts/pageIcons.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
 import { tokensOnly } from './scripts/tokensOnly.ts'
 
@@ -27,6 +28,7 @@ export default defineConfig({
     vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
     iconFont,
     tokensOnly,
+    pageIcons,
     Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
   ],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },

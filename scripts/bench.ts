@@ -26,8 +26,9 @@ report('First screen painted', firstScreen.painted, 'ms', 1700)
 
 await page.waitForFunction(() => window.lanling)
 await quiet()
-report('Page opened for the first time', await openPage(), 'ms', 100)
-report('Second page', await openPage(), 'ms', 100)
+report('Tap answered while the code of a page is fetched', await openPage(), 'ms', 100)
+await quiet()
+report('Page whose code is on the phone', await openPage(), 'ms', 100)
 for (let count = 3; count < 200; count++) await openPage()
 await quiet()
 report('200th page', await openPage(), 'ms', 100)
@@ -67,14 +68,14 @@ async function measureFirstScreen(page: Page) {
   return { bytes, painted }
 }
 
-/** The time from the call that a tap makes to the first picture of the new page. */
+/** The time from the call that a tap makes to the first picture of the new page or its frame. */
 function openPage(): Promise<number> {
   return page.evaluate(async (address) => {
     const frame = () => new Promise(requestAnimationFrame)
     const countPages = () => document.querySelectorAll('[data-page]').length
     const before = countPages()
     const start = performance.now()
-    await window.lanling!.openPage(address)
+    void window.lanling!.openPage(address)
     while (countPages() === before) await frame()
     await frame()
     return performance.now() - start

@@ -62,7 +62,7 @@ test('What a member does to friends, clubs and posts reaches the back end', asyn
   await page.goto('/')
   await quiet()
   const seen = await page.evaluate(async () => {
-    const { MineService, MotionCircleService, MotionClubService } = window.lanling!.services
+    const { MineService, MotionCircleService, MotionClubService } = await window.lanling!.services()
     const ids = (answer: unknown) => (answer as { list: { id: number }[] }).list.map(({ id }) => id)
     const friends = async () => ids(await MineService.FriendList())
     const [fan] = ids(await MineService.FansList())

@@ -2,9 +2,6 @@ import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { checkoutAddress } from '@/domains/paying/checkout'
-import { MineService } from '@/service/MineService'
-import { MotionCircleService } from '@/service/MotionCircleService'
-import { MotionClubService } from '@/service/MotionClubService'
 import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
@@ -22,7 +19,12 @@ const handle = {
   im,
   simulation,
   storage,
-  services: { MineService, MotionCircleService, MotionClubService },
+  /** They come when they are asked for, as in the app. */
+  services: async () => ({
+    ...(await import('@/service/MineService')),
+    ...(await import('@/service/MotionCircleService')),
+    ...(await import('@/service/MotionClubService')),
+  }),
   device: UniAppService,
   checkoutAddress,
   choosePlace,

@@ -5,7 +5,6 @@ import { config } from '@/common/config'
 import { saveFile } from '@/runtime/files'
 import { downloadFile } from '@/runtime/http'
 import { storage } from '@/runtime/storage'
-import { DataService } from '@/service/DataService'
 
 const isSet = (key: string) => Boolean(storage.get(key))
 
@@ -34,6 +33,7 @@ async function loadSettings(): Promise<void> {
 }
 
 async function loadRegions(): Promise<void> {
+  const { DataService } = await import('@/service/DataService')
   DataService.keepRegions(await api.get(`${config.newHost}/v1/common/region/treeList`))
 }
 

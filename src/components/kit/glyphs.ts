@@ -1,4 +1,5 @@
-import { icons, type IconName } from '@/look/icons'
+import type { IconName } from '@/look/icons'
+import { isIcon } from '@/look/pageIcons'
 
 /** What pages and records call an icon, and the icon that is drawn. */
 const glyphs = new Map<string, IconName>(
@@ -56,4 +57,4 @@ const glyphs = new Map<string, IconName>(
 
 /** The icon of a glyph, or of one of the app's own icon names; nothing for an unknown one. */
 export const iconOf = (glyph: string): IconName | undefined =>
-  glyphs.get(glyph) ?? (Object.hasOwn(icons, glyph) ? (glyph as IconName) : undefined)
+  glyphs.get(glyph) ?? (isIcon(glyph) ? glyph : undefined)
