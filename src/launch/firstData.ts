@@ -33,8 +33,10 @@ async function loadSettings(): Promise<void> {
 }
 
 async function loadRegions(): Promise<void> {
+  const regions = await api.get(`${config.newHost}/v1/common/region/treeList`)
+  // The services come after the first screen.
   const { DataService } = await import('@/service/DataService')
-  DataService.keepRegions(await api.get(`${config.newHost}/v1/common/region/treeList`))
+  DataService.keepRegions(regions)
 }
 
 /** Keeps the login page's picture on the phone. */
