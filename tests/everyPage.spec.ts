@@ -65,7 +65,11 @@ async function faultsOf(
   const found: Record<string, string[]> = {}
   for (const path of group) {
     const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
-    await page.evaluate((address) => window.lanling!.relaunch(address), address)
+    await page.evaluate((address) => void window.lanling!.relaunch(address), address)
+    await page.waitForFunction(() => {
+      const { component, failed } = window.lanling!.currentPage()!
+      return component || failed
+    })
     await quiet()
     const seen = [...(await look(page)), ...((await isBlank(page)) ? ['The screen is blank'] : [])]
     const all = [...faults.splice(0), ...seen]
