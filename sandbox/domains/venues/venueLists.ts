@@ -9,9 +9,18 @@ import {
   venueRow,
   venueSports,
 } from '../../records/venues/venueRows.ts'
-import { type Venue, venues } from '../../records/venues/venues.ts'
+import { type Venue, venueOf, venueRecord, venues } from '../../records/venues/venues.ts'
 
 const SCHOOLS = -1
+
+/** The venues that work with a school, by its number. */
+const PARTNERS: Record<number, number[]> = { 1: [1, 2, 8], 2: [4] }
+
+function partnersOf(call: Call) {
+  const from = { lat: call.number('lat'), lng: call.number('lng') }
+  const ids = PARTNERS[call.number('school_id', '请选择学校')] ?? []
+  return ids.map((id) => venueRecord(venueOf(id), from))
+}
 
 /** Where the staff of the caller's organisation train. */
 function isVenueOfStaff(call: Call) {
@@ -40,6 +49,7 @@ function page(call: Call) {
 /** Where members look for a venue. */
 export default answers({
   main: {
+    '/v1/school/venue/list': (call) => ({ list: partnersOf(call) }),
     '/venue/venue_detail/BaseVenueList': () => ({
       venvelist: [{ id: SCHOOLS, name: '学校场地' }, ...venueSports],
     }),
