@@ -12,3 +12,9 @@ export interface ContactRecord {
 export interface PickedContact extends ContactRecord {
   index: number
 }
+
+export const identityFacts = ({ real_name, auth_card }: ContactRecord['tinfo']) => ({
+  姓名: real_name,
+  证件类型: '身份证',
+  证件号码: auth_card,
+})
