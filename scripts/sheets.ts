@@ -41,7 +41,7 @@ async function draw({ page }: Phone, shots: Shot[], file: string): Promise<void>
     .browser()!
     .newPage({ viewport: { width: 1600, height: 900 } })
   await sheet.setContent(`
-    <body style="display: grid; grid-template-columns: repeat(6, 1fr); gap: 8px; margin: 8px;
+    <body style="display: grid; grid-template-columns: repeat(6, minmax(0, 1fr)); gap: 8px; overflow-wrap: anywhere; margin: 8px;
       background: #333; color: #fff; font: 12px sans-serif">
       ${shots.map(({ path, picture }) => `<div><img style="width: 100%" src="data:image/png;base64,${picture}">${path}</div>`).join('')}
     </body>`)
