@@ -285,6 +285,7 @@ export const pageTable = {
   'packageC/community/search': { ownBar: true },
   'packageC/constitution/permission-checker': {
     title: '',
+    fromBelow: true,
     native: true,
     ownBar: true,
     noSwipeBack: true,

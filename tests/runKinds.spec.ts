@@ -97,3 +97,54 @@ test('a runner hears of the countdown, and sets how often progress is spoken', a
   await expect(button(page, '继续')).toBeVisible()
   expect(spoken).toHaveLength(known)
 })
+
+test('a runner without permission is led to grant it', async ({ page, context }) => {
+  await context.clearPermissions()
+  await page.addInitScript(() => {
+    // Browsers under test cannot deny a permission; the page takes this register's word.
+    const { permissions } = navigator
+    const query = permissions.query.bind(permissions)
+    permissions.query = async (wanted) => {
+      const status = await query(wanted)
+      const isDenied = wanted.name === 'geolocation' && status.state !== 'granted'
+      return isDenied ? ({ state: 'denied' } as PermissionStatus) : status
+    }
+  })
+  await page.goto('/packageC/constitution/constitution')
+  await page.getByRole('button', { name: '去跑步' }).tap()
+  await expect(page.getByRole('button', { name: /定位/ })).toContainText('授予权限')
+  await context.grantPermissions(['geolocation'])
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(page.getByRole('button', { name: '去跑步' })).toBeVisible()
+})
+
+test('a school refuses a number that it does not know, and admits another', async ({ page }) => {
+  await page.goto('/packageC/constitution/school-authentication?type=1')
+  await expect(page.getByText('认证成功')).toBeVisible()
+  await page.goto('/packageC/constitution/school-authentication?type=2')
+  const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) })
+  await row('院系').tap()
+  await expect(page.getByText('请先选择学校')).toBeVisible()
+  await row('学校').tap()
+  await page.getByPlaceholder('请输入关键字以搜索').fill('职业')
+  await page.getByText('澄屿职业技术学院').tap()
+  await row('院系').tap()
+  await page.getByText('体育部').tap()
+  await row('学校').tap()
+  await page.getByPlaceholder('请输入关键字以搜索').fill('海洋')
+  await page.getByText('澄屿海洋大学').tap()
+  await expect(row('院系')).toContainText('请选择')
+  await row('院系').tap()
+  await page.getByText('图书馆').tap()
+  await page.getByLabel('姓名').fill('林澜')
+  await page.getByLabel('工号').fill('12')
+  await row('性别').tap()
+  await page.getByText('女', { exact: true }).tap()
+  await page.getByRole('button', { name: '提交审核' }).tap()
+  await expect(page.getByText('学校没有该工号')).toBeVisible()
+  await page.getByLabel('工号').fill('T1024')
+  await page.getByRole('button', { name: '提交审核' }).tap()
+  await expect(page.getByText('认证成功')).toBeVisible()
+  await page.goto('/packageC/constitution/school-authentication?type=2')
+  await expect(page.getByText('澄屿海洋大学')).toBeVisible()
+})

@@ -261,6 +261,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^gym\/img-05\./, () => plainIcon('id-badge-2', DARK)],
   [/^gym\/img-06\./, () => plainIcon('headset', DARK)],
   [/^user\/2\./, () => plainIcon('truck-delivery', BRAND)],
+  [/constitution\/permission\//, () => backdrop('slate', 360, 640)],
   [/constitution\/km\/(\d+)/, (_path, [, kilometre]) => plate(kilometre!, BRAND)],
   [/constitution\/start_icon/, () => plate('起', GREEN)],
   [/constitution\/end_icon/, () => plate('终', RED)],

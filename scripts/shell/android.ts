@@ -1,4 +1,5 @@
-import { copyFileSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { appId } from '../../settings/appId.ts'
 import { editFile, isLocal, shellVersion } from './project.ts'
 
 /** What the app asks Android for, with the last Android version that needs it where it was replaced. */
@@ -18,6 +19,7 @@ const permissions: Record<string, number | undefined> = {
   CALL_PHONE: undefined,
   POST_NOTIFICATIONS: undefined,
   ACTIVITY_RECOGNITION: undefined,
+  ACCESS_WIFI_STATE: undefined,
 }
 
 const shapedIcon = `<?xml version="1.0" encoding="utf-8"?>
@@ -41,6 +43,16 @@ ${everything}
 </data-extraction-rules>
 `
 
+const REGISTERED = ` {
+
+    @Override
+    public void onCreate(android.os.Bundle savedInstanceState) {
+        registerPlugin(AntiSpamPlugin.class);
+        super.onCreate(savedInstanceState);
+    }
+}
+`
+
 /** Completes the project that Capacitor made; may run again at any time. */
 export function completeAndroid(): void {
   editFile('android/app/src/main/AndroidManifest.xml', (manifest) =>
@@ -62,7 +74,18 @@ export function completeAndroid(): void {
       .replace(/versionCode \d+/, `versionCode ${code}`)
       .replace(/versionName "[^"]*"/, `versionName "${name}"`),
   )
+  addOwnPlugin()
   setIcon()
+}
+
+/** What runs note of the phone's surroundings has no plugin of its own elsewhere. */
+function addOwnPlugin(): void {
+  const folder = `android/app/src/main/java/${appId.replaceAll('.', '/')}`
+  const plugin = readFileSync('scripts/shell/AntiSpamPlugin.java', 'utf8')
+  writeFileSync(`${folder}/AntiSpamPlugin.java`, plugin.replace('APP_PACKAGE', appId))
+  editFile(`${folder}/MainActivity.java`, (activity) =>
+    activity.includes('AntiSpamPlugin') ? activity : activity.replace(/ \{\s*\}\s*$/, REGISTERED),
+  )
 }
 
 /** One large picture serves every screen; where Android cuts icons to a shape, the wing keeps clear of the edge. */

@@ -23,6 +23,7 @@ const androidTopics: Record<string, PermissionTopic> = {
   'android.permission.ACCESS_BACKGROUND_LOCATION': 'geolocation',
   'android.permission.CAMERA': 'camera',
   'android.permission.RECORD_AUDIO': 'microphone',
+  'android.permission.ACTIVITY_RECOGNITION': 'steps',
 }
 
 const features: Record<string, { ios?: IosFeature; android?: string }> = {
