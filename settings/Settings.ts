@@ -69,6 +69,8 @@ export interface Settings {
   livePlayer: string
   /** The site that shared links lead to when the main API is the one of production. */
   shareSite: { productionHost: string; url: string }
+  /** The picture above the lists of courses and tickets. */
+  courseBanner: string
   /** The picture of news that have none of their own. */
   newsPicture: string
   /** The picture of shared links that have none of their own. */

@@ -54,6 +54,7 @@ const settings: Settings = {
   disclaimerVenue: 389,
   livePlayer: `${sandbox}/live/index.html`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
+  courseBanner: `${sandbox}/pictures/course-banner.png`,
   newsPicture: `${sandbox}/pictures/news-default.png`,
   sharePicture: `${sandbox}/pictures/share-logo.png`,
   appPoster: {

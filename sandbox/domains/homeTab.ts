@@ -36,6 +36,7 @@ const homeBanners = () => [
   banner(1, photo('running', 501), '/packageA/activity/competition-detail?id=2'),
   banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
   banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
+  banner(8, photo('gym', 508), '/packageA/gym/ticket/ticket-list'),
 ]
 
 function firstScreen(call: Call) {

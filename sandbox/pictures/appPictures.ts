@@ -277,6 +277,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/school_info|school\/card|packageB\/card|welfare_def|coin-bg|grade-bg/, drawBackdrop],
   [/run_action_bg|run\/.*bg/, () => backdrop('slate', 750, 400)],
   [/^background|toppicbg|signin-img|login/, scene('sea')],
+  [/^course-banner/, scene('stadium')],
   [/applet\/applet|vote-phone/, scene('city')],
   [/sport-grade-guide2/, () => plainIcon('chevron-down', GREY)],
   [

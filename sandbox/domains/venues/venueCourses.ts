@@ -48,7 +48,7 @@ export const privateRecord = (course: PrivateCourse) => ({
 export function teamRecord({ id, day: date, lesson }: TeamSession, viewer?: Member) {
   const { name, start, end, buy_max, difficulty, weekdays: _days, ...rest } = lesson
   const order = orderIn(VENUE_TEAM, id, viewer)
-  const buy_count = placesTaken(VENUE_TEAM, id, buy_max)
+  const buy_count = placesTaken(VENUE_TEAM, id, lesson)
   const canBook = Number(!order && buy_count < buy_max && isToCome(`${date} ${start}`))
   const coach = coachOf(lesson)
   return {
@@ -82,7 +82,7 @@ export function smallClassRecord(course: SmallClass, viewer?: Member) {
   return {
     ...shared(course),
     quantity: course.buy_max,
-    buy_count: placesTaken(VENUE_GRADE, course.id, course.buy_max),
+    buy_count: placesTaken(VENUE_GRADE, course.id, course),
     class_hour: course.times.length,
     start_time: course.times[0].start_time,
     end_time: course.times.at(-1)!.end_time,

@@ -23,6 +23,8 @@ interface Course {
   description: string
   pay_type: PayType[]
   is_recommend: number
+  /** All places are taken at the counter. */
+  is_full: boolean
 }
 
 /** Lessons with one coach, at a time of the member's choice. */
@@ -90,6 +92,8 @@ const SOLE_WAYS: Record<string, PayType[]> = {
   十二周塑形小班: ['2'],
 }
 
+const FULL = ['垫上普拉提', '成人蛙泳速成班']
+
 function course(coach_id: string, name: string, scene: string, price: string, index: number) {
   return {
     coach_id: Number(coach_id),
@@ -100,6 +104,7 @@ function course(coach_id: string, name: string, scene: string, price: string, in
     original_price: Math.round(Number(price) * 1.2),
     pay_type: SOLE_WAYS[name] ?? (['1', '2'] as PayType[]),
     is_recommend: Number(index % 2 === 0),
+    is_full: FULL.includes(name),
   }
 }
 

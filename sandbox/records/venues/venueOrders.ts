@@ -144,15 +144,24 @@ sellAtVenue(ORDER_TYPE.VENUE_FLASH, {
 export const orderIn = (kind: { value: number }, id: number, member?: Member) =>
   ordersFor(kind, id).find((order) => order.member_id === member?.id)
 
+interface Places {
+  /** 0: no limit. */
+  buy_max: number
+  is_full: boolean
+}
+
 /** Places of a course that are taken, in the app or at the counter. */
-export const placesTaken = (kind: { value: number }, id: number, places: number) =>
-  ordersFor(kind, id).length + new Seeded(`places of ${id}`).between(0, (places || 20) - 4)
+export function placesTaken(kind: { value: number }, id: number, { buy_max, is_full }: Places) {
+  if (is_full) return buy_max
+  const atCounter = new Seeded(`places of ${id}`).between(0, (buy_max || 20) - 4)
+  return ordersFor(kind, id).length + atCounter
+}
 
 /** Refuses a second place for the same member, and one too many. */
-function checkPlaces(kind: { value: number }, id: number, places: number, member: Member) {
+function checkPlaces(kind: { value: number }, id: number, places: Places, member: Member) {
   const own = orderIn(kind, id, member)
   if (own) refuse(isPaid(own) ? '您已预约该课程' : '您有未支付的订单，请先完成支付')
-  if (places && placesTaken(kind, id, places) >= places) refuse('该课程已约满')
+  if (places.buy_max && placesTaken(kind, id, places) >= places.buy_max) refuse('该课程已约满')
 }
 
 sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
@@ -160,7 +169,7 @@ sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
     const id = call.number('schedule_id') || call.number('course_id', '请选择课程')
     const { lesson, day: date } = teamSession(id)
     if (!isToCome(`${date} ${lesson.start}`)) refuse('该课程已开始')
-    checkPlaces(ORDER_TYPE.VENUE_TEAM, id, lesson.buy_max, member)
+    checkPlaces(ORDER_TYPE.VENUE_TEAM, id, lesson, member)
     return atVenue(venueOf(lesson.venue_id), {
       price: lesson.price,
       originalPrice: lesson.original_price,
@@ -183,7 +192,7 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
     if (!isToCome(course.join_end_time)) refuse('报名已截止')
     if (course.is_limit && !cardsOf(member, course.venue_id).length)
       refuse('该课程仅限本馆会员报名')
-    checkPlaces(ORDER_TYPE.VENUE_GRADE, id, course.buy_max, member)
+    checkPlaces(ORDER_TYPE.VENUE_GRADE, id, course, member)
     return atVenue(venueOf(course.venue_id), {
       price: course.price,
       originalPrice: course.original_price,

@@ -13,14 +13,17 @@ async function ask(content: string): Promise<boolean> {
   return confirmed
 }
 
+const INVITATION = '您还没有登录,登录可以查看更多信息,是否登录。'
+
 /** Offers the login to a visitor, who then goes on to the given page. */
-export async function toLogin(url: string): Promise<void> {
+export async function toLogin(url: string, question = INVITATION): Promise<void> {
   if (!url) return
-  if (await ask('您还没有登录,登录可以查看更多信息,是否登录。')) topages(url, true)
+  if (await ask(question)) topages(url, true)
 }
 
 /** Offers the login to whoever was refused without one; they come back to the page of now. */
-export const offerLogin = () => toLogin(currentPage()?.address ?? '/pages/user/index')
+export const offerLogin = (question?: string) =>
+  toLogin(currentPage()?.address ?? '/pages/user/index', question)
 
 /** Asks a member whose login has run out to log in again. */
 export async function askForNewLogin(): Promise<void> {

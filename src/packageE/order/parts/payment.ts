@@ -1,8 +1,7 @@
-import { ApiCaller } from '@/common/ApiCaller'
 import { listOf } from '@/common/answers'
 import { courseWays, type OfferedWays } from '@/domains/paying/checkout'
-import { config } from '@/common/config'
 import { ORDER_TYPE } from '@/common/enums'
+import { cardsForCourse, CourseKind } from '@/domains/courses/courseCards'
 import { cardsHeldAt } from '@/domains/paying/heldCards'
 import type { OrderRecord } from '@/domains/orders/record'
 import { request } from '@/common/request'
@@ -12,9 +11,9 @@ const { VENUE_SITE, VENUE_TICKET, INSTRUCTOR_PERSONAL, INSTRUCTOR_TEAM } = ORDER
 
 /** The venues' courses, as the cards that can pay them are asked for. */
 const venueCourses: Record<number, number> = {
-  [ORDER_TYPE.VENUE_PERSONAL.value]: 1,
-  [ORDER_TYPE.VENUE_TEAM.value]: 2,
-  [ORDER_TYPE.VENUE_GRADE.value]: 3,
+  [ORDER_TYPE.VENUE_PERSONAL.value]: CourseKind.personal,
+  [ORDER_TYPE.VENUE_TEAM.value]: CourseKind.team,
+  [ORDER_TYPE.VENUE_GRADE.value]: CourseKind.grade,
 }
 const entries: number[] = [VENUE_SITE.value, VENUE_TICKET.value]
 const coachCourses: number[] = [INSTRUCTOR_PERSONAL.value, INSTRUCTOR_TEAM.value]
@@ -44,10 +43,6 @@ export async function cardsFor(order: OrderRecord): Promise<MemberCard[]> {
       await request.getDataV4('/v1/member/instructor-card/course', { params, autoAlert: false }),
     )
   }
-  if (venueCourses[type]) {
-    const course = { course_id: goodsInfo.id, type: venueCourses[type] }
-    const { data } = await ApiCaller.httpPost(config.venueCourseCards, course)
-    return listOf(data, 'card_list')
-  }
+  if (venueCourses[type]) return cardsForCourse(goodsInfo.id, venueCourses[type])
   return cardsHeldAt(goodsInfo.venue_id, type === VENUE_TICKET.value ? { type: 1 } : {})
 }

@@ -1,0 +1,25 @@
+import { getweek } from '@/values/calendar'
+
+/** A day of a strip of days on which courses are held. */
+export interface CourseDay {
+  /** The moment in milliseconds. */
+  dateTime: number
+  month: string
+  date: number
+  week: string
+}
+
+/** The days from today on, or from the day after a given one. */
+export function courseDays(count: number, after?: CourseDay): CourseDay[] {
+  const start = new Date(after?.dateTime ?? Date.now())
+  return Array.from({ length: count }, (_value, index) => {
+    const day = new Date(start)
+    day.setDate(start.getDate() + index + Number(Boolean(after)))
+    return {
+      dateTime: day.getTime(),
+      month: `${day.getMonth() + 1}月`,
+      date: day.getDate(),
+      week: after || index ? getweek(day.getDay()) : '今日',
+    }
+  })
+}
