@@ -56,7 +56,7 @@ test('A class course is signed up for, left unpaid, cancelled, and signed up for
   await leaveFund(page)
   await press(page, '提交订单')
   await expect(page.locator('.paycenter')).toContainText('¥680.00')
-  await page.locator('.van-action-sheet__close:visible').click()
+  await page.getByRole('button', { name: '关闭' }).click()
   await expect(orderPage(page)).toContainText('待付款')
   await page.goBack()
 
