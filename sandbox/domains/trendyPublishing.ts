@@ -142,6 +142,10 @@ const highlights = new Collection<Highlight>(() =>
 
 export default answers({
   new: {
+    '/v1/tide-play/info/:id': (call) => {
+      const play = trendyPlays.get(call.number('id'))
+      return play ? trendyRecord(play, call.visitor) : refuse('该活动不存在')
+    },
     '/v1/tide-play/manage/page': (call) =>
       page(call, ({ owner_id, tenant_id }) => owner_id === call.member.id && !tenant_id),
     '/v1/tide-play/manage/create': (call) => create(call),

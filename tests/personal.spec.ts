@@ -1,0 +1,174 @@
+import { readFileSync } from 'node:fs'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test } from './appTest.ts'
+
+const area = '/packageE/entrancearea'
+const picture = {
+  name: '1.png',
+  mimeType: 'image/png',
+  buffer: readFileSync('public/static/detault-avatar.png'),
+}
+
+test.use({ loggedIn: true })
+
+test('A member checks in once, does a task and claims it once', async ({ page }) => {
+  await page.goto(`${area}/signin/coin-task`)
+  await page.getByRole('button', { name: '立即签到' }).dblclick()
+  await expect(page.getByText('翎币+10', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: '我知道了' }).click()
+  await expect(page.getByRole('button', { name: '今日已签到' })).toBeDisabled()
+
+  const task = page.getByRole('listitem').filter({ hasText: '关注一位新朋友' })
+  await task.getByRole('button', { name: '去完成' }).click()
+  await page.getByRole('button', { name: '关注', exact: true }).first().click()
+  await page.locator('.member-row').getByRole('button', { name: '关注' }).first().click()
+  await page.evaluate((path) => window.lanling!.openPage(path), `${area}/signin/coin-task`)
+  const claim = task.getByRole('button', { name: '领取' })
+  await expect(claim).toBeVisible()
+  const coins = page.locator('.coin-tasks__balance .zir-figure')
+  const before = Number(await coins.textContent())
+  await claim.dblclick()
+  await expect(task.getByRole('button', { name: '已完成' })).toBeDisabled()
+  await expect(coins).toHaveText(`${before + 5}.00`)
+})
+
+test('A member withdraws what the wallet holds at most, and finds the request', async ({
+  page,
+  app,
+}) => {
+  await page.goto(`${area}/wallet/wallet`)
+  await page.getByRole('button', { name: '提现', exact: true }).click()
+  const amount = page.getByPlaceholder('请输入提现金额')
+  await amount.fill('500')
+  await amount.blur()
+  await expect(amount).toHaveValue('128.50')
+  await page.getByRole('button', { name: '支付宝' }).click()
+  await page.getByPlaceholder('请输入支付宝账号').fill('13800000001')
+  await page.getByRole('button', { name: '申请提现' }).click()
+  await page.getByRole('button', { name: '发送验证码' }).click()
+  await expect(page.getByRole('button', { name: /s后重新获取/ })).toBeDisabled()
+  const [{ code }] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
+  await page.getByPlaceholder('请输入验证码').fill('000000')
+  await page.getByRole('button', { name: '完成' }).click()
+  await expect(page.getByText('验证码错误或已过期')).toBeVisible()
+  await page.getByPlaceholder('请输入验证码').fill(code)
+  await page.getByRole('button', { name: '完成' }).click()
+
+  await expect(page.getByText('可提现金额(元): 0.00')).toBeVisible()
+  await page.getByRole('button', { name: '账单明细' }).click()
+  await expect(page.getByText('-128.50')).toBeVisible()
+})
+
+test('A refused card code stays in its field, a right one gives its card', async ({ page }) => {
+  await page.goto(`${area}/Kabaw/Moneychanger/Moneychanger`)
+  const code = page.getByLabel('卡密')
+  const redeem = async (text: string) => {
+    await code.fill(text)
+    await page.getByRole('button', { name: '确认兑换' }).click()
+    await page.getByText('确定', { exact: true }).click()
+  }
+  await redeem('202600000000000099')
+  await expect(page.getByText('卡密不正确，请核对')).toBeVisible()
+  await expect(code).toHaveValue('202600000000000099')
+  await redeem('202600000000000005')
+  await expect(page.getByText('卡号：202600000000000005')).toBeVisible()
+  await page.goBack()
+  await expect(code).toHaveValue('')
+})
+
+test('A fan who is removed follows no longer', async ({ page }) => {
+  await page.goto(`${area}/fans/fans`)
+  const fans = page.locator('.member-row')
+  const first = await fans.first().locator('p').first().innerText()
+  const count = await fans.count()
+  await fans.first().getByRole('button', { name: '移除粉丝' }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByText('已移除该粉丝')).toBeVisible()
+  await expect(fans).toHaveCount(count - 1)
+  await page.reload()
+  await expect(fans).toHaveCount(count - 1)
+  await expect(page.getByText(first, { exact: true })).toBeHidden()
+})
+
+test('A meet-up is published from a draft and edited; its album takes and loses pictures', async ({
+  page,
+}) => {
+  await page.goto(`${area}/trendy/release`)
+  await page.getByLabel('标题').fill('海边飞盘')
+  await page.getByLabel('描述').fill('一起来玩')
+  const adding = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await (await adding).setFiles([picture])
+  await expect(page.getByText('上传图片中')).toBeHidden()
+  await page.getByRole('button', { name: '存草稿' }).click()
+  await expect(page.getByText('已保存草稿')).toBeVisible()
+
+  await page.evaluate((path) => window.lanling!.relaunch(path), `${area}/trendy/trendy`)
+  await page.getByRole('button', { name: '发布活动' }).click()
+  await expect(page.getByText('是否导入上一次草稿？')).toBeVisible()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByLabel('标题')).toHaveValue('海边飞盘')
+
+  const sheet = page.locator('.van-popup:visible')
+  const nextDay = async () => {
+    const days = sheet
+      .locator('.van-picker-column:visible')
+      .nth(2)
+      .locator('.van-picker-column__item')
+    await days.last().click()
+    await sheet.getByText('下一步').click()
+  }
+  await page.getByText('活动地点').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByText('活动时间').click()
+  await nextDay()
+  await sheet.getByText('→').click()
+  await expect(sheet.getByText('结束时间')).toBeVisible()
+  await sheet.getByText('下一步').click()
+  await sheet.locator('.van-picker-column:visible').first().locator('li').last().click()
+  await sheet.locator('.van-picker-column:visible').last().locator('li').last().click()
+  await sheet.getByText('确定', { exact: true }).click()
+  for (const row of ['报名截止时间', '可退出时间']) {
+    await page.getByText(row).click()
+    await sheet.getByText('下一步').click()
+    await sheet.getByText('确认', { exact: true }).click()
+    await expect(sheet).toBeHidden()
+  }
+  const answer = async (row: string, text: string) => {
+    await page.getByText(row, { exact: true }).click()
+    await page.getByRole('textbox', { name: row }).fill(text)
+    await page.getByRole('button', { name: '确定' }).click()
+  }
+  await answer('最低人数', '3')
+  await answer('活动人数', '八')
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('活动人数应为数字')).toBeVisible()
+  await answer('活动人数', '8')
+  const requests: string[] = []
+  page.on('request', (request) => requests.push(request.url()))
+  await page.getByRole('button', { name: '发布' }).dblclick()
+  await expect(page.getByText('发布成功')).toBeVisible()
+  const card = page.getByRole('article').filter({ hasText: '海边飞盘' })
+  await expect(card).toBeVisible()
+  expect(requests.filter((url) => url.includes('manage/create'))).toHaveLength(1)
+
+  await card.getByRole('button', { name: '查看影集' }).click()
+  await expect(page.getByText('快记录精彩瞬间吧~')).toBeVisible()
+  await page.getByRole('button', { name: '上传影集' }).click()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText('选择图片').click()
+  await (await choosing).setFiles([picture, { ...picture, name: '2.png' }])
+  await expect(page.getByText('已添加 2/30')).toBeVisible()
+  await page.getByRole('button', { name: '管理' }).click()
+  await page.getByRole('button', { name: '图片', exact: true }).first().click()
+  await page.getByRole('button', { name: '删除 1' }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByText('已添加 1/30')).toBeVisible()
+
+  const { id } = await page.evaluate(() => window.lanling!.currentPage()!.query)
+  await page.evaluate((path) => window.lanling!.openPage(path), `${area}/trendy/release?id=${id}`)
+  await expect(page.getByLabel('标题')).toHaveValue('海边飞盘')
+  await page.getByLabel('标题').fill('海边飞盘第二场')
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+})
