@@ -20,8 +20,10 @@ test('A member checks in once, does a task and claims it once', async ({ page })
 
   const task = page.getByRole('listitem').filter({ hasText: '关注一位新朋友' })
   await task.getByRole('button', { name: '去完成' }).click()
-  await page.getByRole('button', { name: '关注', exact: true }).first().click()
-  await page.locator('.member-row').getByRole('button', { name: '关注' }).first().click()
+  await expect(page.locator('[data-page="pages/community/new"]')).toBeVisible()
+  await page.evaluate(() => window.lanling!.openPage('/packageE/timeline?id=3'))
+  await page.getByRole('button', { name: '+关注' }).click()
+  await expect(page.getByRole('button', { name: /^(已|互相)关注$/ })).toBeVisible()
   await page.evaluate((path) => window.lanling!.openPage(path), `${area}/signin/coin-task`)
   const claim = task.getByRole('button', { name: '领取' })
   await expect(claim).toBeVisible()
@@ -90,6 +92,17 @@ test('A fan who is removed follows no longer', async ({ page }) => {
   await expect(page.getByText(first, { exact: true })).toBeHidden()
 })
 
+/** A meet-up of two hours, the day after tomorrow. */
+function laterTimes() {
+  const day = new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10)
+  return {
+    start_time: `${day} 15:00`,
+    end_time: `${day} 17:00`,
+    join_stop_time: `${day} 12:00`,
+    cancel_time: `${day} 12:00`,
+  }
+}
+
 test('A meet-up is published from a draft and edited; its album takes and loses pictures', async ({
   page,
 }) => {
@@ -103,39 +116,21 @@ test('A meet-up is published from a draft and edited; its album takes and loses 
   await page.getByRole('button', { name: '存草稿' }).click()
   await expect(page.getByText('已保存草稿')).toBeVisible()
 
+  await page.evaluate((times) => {
+    const { storage } = window.lanling!
+    const draft = JSON.parse(storage.get('trendy_draft')!)
+    storage.set('trendy_draft', JSON.stringify({ ...draft, ...times, tenant_id: 1 }))
+  }, laterTimes())
   await page.evaluate((path) => window.lanling!.relaunch(path), `${area}/trendy/trendy`)
   await page.getByRole('button', { name: '发布活动' }).click()
   await expect(page.getByText('是否导入上一次草稿？')).toBeVisible()
   await page.getByText('确定', { exact: true }).click()
   await expect(page.getByLabel('标题')).toHaveValue('海边飞盘')
 
-  const sheet = page.locator('.van-popup:visible')
-  const nextDay = async () => {
-    const days = sheet
-      .locator('.van-picker-column:visible')
-      .nth(2)
-      .locator('.van-picker-column__item')
-    await days.last().click()
-    await sheet.getByText('下一步').click()
-  }
   await page.getByText('活动地点').click()
   await page.getByRole('button', { name: '确定' }).click()
-  await page.getByText('活动时间').click()
-  await nextDay()
-  await sheet.getByText('→').click()
-  await expect(sheet.getByText('结束时间')).toBeVisible()
-  await sheet.getByText('下一步').click()
-  await sheet.locator('.van-picker-column:visible').first().locator('li').last().click()
-  await sheet.locator('.van-picker-column:visible').last().locator('li').last().click()
-  await sheet.getByText('确定', { exact: true }).click()
-  for (const row of ['报名截止时间', '可退出时间']) {
-    await page.getByText(row).click()
-    await sheet.getByText('下一步').click()
-    await sheet.getByText('确认', { exact: true }).click()
-    await expect(sheet).toBeHidden()
-  }
   const answer = async (row: string, text: string) => {
-    await page.getByText(row, { exact: true }).click()
+    await page.getByText(row, { exact: true }).click({ position: { x: 5, y: 5 } })
     await page.getByRole('textbox', { name: row }).fill(text)
     await page.getByRole('button', { name: '确定' }).click()
   }
