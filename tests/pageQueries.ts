@@ -14,4 +14,5 @@ export const pageQueries: Record<string, string> = {
   'packageA/school/site': 'id=2&vid=5&start=18:00&end=21:00',
   'packageB/news/list': 'type=1&newsTitle=赛事专栏',
   'packageB/noticedetail/noticedetail': 'title=通知&time=2026-01-01&content=今日闭馆',
+  'packageE/entrancearea/activity/detail': 'id=25',
 }
