@@ -1,11 +1,14 @@
 import type { BrowserContextOptions } from '@playwright/test'
 import { sandboxOf } from './ports.ts'
 
-/** Browser data in which the sandbox's demo member is logged in. */
-export async function demoLogin(app: string): Promise<BrowserContextOptions['storageState']> {
+/** Browser data in which the sandbox's demo member is logged in, or member 2 or 3. */
+export async function demoLogin(
+  app: string,
+  member = 1,
+): Promise<BrowserContextOptions['storageState']> {
   const values = {
-    user_info: await demoMember(sandboxOf(app)),
-    token: 'sandbox-member-1',
+    user_info: await memberRecord(sandboxOf(app), member),
+    token: `sandbox-member-${member}`,
     resetToken_time: Date.now(),
   }
   const records = Object.entries(values).map(([key, value]) => ({
@@ -18,13 +21,13 @@ export async function demoLogin(app: string): Promise<BrowserContextOptions['sto
   return { cookies: [], origins: [origin] }
 }
 
-async function demoMember(sandbox: string): Promise<Record<string, unknown>> {
+async function memberRecord(sandbox: string, member: number): Promise<Record<string, unknown>> {
   const response = await fetch(`${sandbox}/new/api/v1/auth/accountLogin`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ account: '13800000001', password: 'lanling123' }),
+    body: JSON.stringify({ account: `1380000000${member}`, password: 'lanling123' }),
   })
   const { code, msg, data } = await response.json()
-  if (code !== 1) throw new Error(`The sandbox refuses the demo member: ${msg}`)
+  if (code !== 1) throw new Error(`The sandbox refuses member ${member}: ${msg}`)
   return data.user_info ?? data
 }

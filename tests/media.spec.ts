@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import QRCode from 'qrcode'
 import { expect, test } from './appTest.ts'
+import { hold } from './finger.ts'
 
 const code = await QRCode.toBuffer('https://sports.invalid/?type=12&id=5', { width: 400 })
 
@@ -37,7 +38,8 @@ test.describe('A member', () => {
       addresses,
     )
     await expect(page.getByText('2 / 2')).toBeVisible()
-    await longPress(page, page.locator('.van-image-preview img').last())
+    const picture = page.locator('.van-image-preview img').last()
+    await hold(page, picture, () => page.waitForTimeout(800))
     const download = page.waitForEvent('download')
     await page.getByText('保存图片').click()
     expect(await readFile(await (await download).path())).toEqual(code)
@@ -69,15 +71,3 @@ test('Leaving the scanner is no scan', async ({ page }) => {
   await page.goBack()
   expect((await scan)[0]).toBe(false)
 })
-
-async function longPress(page: Page, element: Locator) {
-  // Waits until the element is in its place.
-  await element.hover()
-  const { x, y, width, height } = (await element.boundingBox())!
-  const devtools = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }])
-  await page.waitForTimeout(800)
-  await touch('touchEnd', [])
-}

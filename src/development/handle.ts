@@ -10,8 +10,36 @@ import { choosePlace, openPlace } from '@/runtime/map/placeChooser'
 import { simulation } from '@/runtime/simulation'
 import { storage } from '@/runtime/storage'
 
-/** What browser tests, the console and the panel may reach of the app; production builds lack it. */
-const handle = {
+/**
+ * What browser tests, the console and the panel may reach of the app; production builds lack it. Every
+ * element leads to the window, and so to this type: it is written out, not inferred.
+ */
+interface Handle {
+  api: typeof api
+  bus: typeof bus
+  config: typeof config
+  im: typeof im
+  simulation: typeof simulation
+  storage: typeof storage
+  services: {
+    MineService: typeof MineService
+    MotionCircleService: typeof MotionCircleService
+    MotionClubService: typeof MotionClubService
+  }
+  device: typeof UniAppService
+  checkoutAddress: typeof checkoutAddress
+  choosePlace: typeof choosePlace
+  openPlace: typeof openPlace
+  requestPayment: typeof requestPayment
+}
+
+declare global {
+  interface Window {
+    lanling?: typeof pages & Handle
+  }
+}
+
+window.lanling = {
   ...pages,
   api,
   bus,
@@ -31,11 +59,3 @@ const handle = {
   openPlace,
   requestPayment,
 }
-
-declare global {
-  interface Window {
-    lanling?: typeof handle
-  }
-}
-
-window.lanling = handle

@@ -1,0 +1,165 @@
+import type { BrowserContext, Page } from '@playwright/test'
+import { requireChromium } from '../scripts/chromium.ts'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { phoneScreen } from '../scripts/phone.ts'
+import { expect, test as appTest } from './appTest.ts'
+import { hold } from './finger.ts'
+
+const device: Pick<typeof phoneScreen, 'permissions'> = {
+  permissions: ['geolocation', 'microphone'],
+}
+
+/** The phone of member 2, who is a friend of the demo member. */
+const test = appTest.extend<{ friend: Page }>({
+  friend: async ({ browser, app }, use) => {
+    const storageState = await demoLogin(app, 2)
+    const options = { ...phoneScreen, ...device, storageState, baseURL: app }
+    const context: BrowserContext = await browser.newContext(options)
+    await use(await context.newPage())
+    await context.close()
+  },
+})
+
+test.use({
+  loggedIn: true,
+  ...device,
+  launchOptions: {
+    executablePath: requireChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+})
+
+const chatWith = (id: number) =>
+  `/packageD/onetoonetalk/onetoonetalk?conversationId=${id}&remoteUserId=${id}`
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
+const isConnected = (page: Page) =>
+  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
+const open = (page: Page, address: string) =>
+  page.evaluate((opened) => window.lanling!.openPage(opened), address)
+
+async function say(page: Page, text: string) {
+  await page.getByPlaceholder('输入消息以发送').fill(text)
+  await press(page, '发送')
+}
+
+async function pickFile(page: Page, kind: '图片' | '视频', path: string) {
+  await press(page, '更多')
+  await press(page, '相册')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText(kind, { exact: true }).tap()
+  await (await chooser).setFiles(path)
+}
+
+test('Two members send each other every kind of message', async ({ page, friend }) => {
+  await friend.goto('/pages/chat/index')
+  await page.goto(chatWith(2))
+  await Promise.all([page, friend].map(isConnected))
+
+  await test.step('A text arrives with its blanks, and the list counts it', async () => {
+    await say(page, '   ')
+    await expect(page.getByText('不能发送空白消息')).toBeVisible()
+    await press(page, '确定')
+    await say(page, ' 明天见 ')
+    const row = friend.getByRole('button', { name: '澜小翎' })
+    await expect(row).toContainText('明天见')
+    await expect(row).toContainText(/1$/)
+    await row.tap()
+    await expect(friend.getByText('明天见')).toHaveText(' 明天见 ', { useInnerText: true })
+    await say(friend, '不见不散')
+    await expect(page.getByText('不见不散')).toBeVisible()
+  })
+
+  await test.step('A picture and a film', async () => {
+    await pickFile(page, '图片', 'public/static/detault-avatar.png')
+    await expect(friend.getByAltText('图片').last()).toBeInViewport()
+    await pickFile(page, '视频', 'sandbox/pictures/runner.webm')
+    await friend.getByLabel('视频').tap()
+    const film = friend.locator('video')
+    await expect.poll(() => film.evaluate((one: HTMLVideoElement) => one.videoWidth)).toBeTruthy()
+    await press(friend, '关闭')
+  })
+
+  await test.step('A place', async () => {
+    await press(page, '更多')
+    await press(page, '位置')
+    await press(page, '确定')
+    await expect(friend.getByLabel('位置').last()).toBeInViewport()
+  })
+
+  await test.step('A recording, which the friend plays', async () => {
+    await press(page, '语音')
+    const area = page.getByText('按住 说话')
+    await hold(page, area, () => page.getByText(/00:0[3-9]/).waitFor())
+    const voice = friend.getByText(/^00'0\d''$/)
+    await voice.tap()
+    await expect.poll(() => friend.locator('.bubble-voice--playing').count()).toBe(1)
+    await expect.poll(() => friend.locator('.bubble-voice--playing').count()).toBe(0)
+    await press(page, '键盘')
+  })
+
+  await test.step('A card, which opens its page', async () => {
+    const data = JSON.stringify({ type: 2, id: 3, label: '一起打球吧', image: '' })
+    await open(friend, `/packageD/latelychat/latelychat?data=${data}`)
+    await friend.getByRole('button', { name: '澜小翎' }).tap()
+    await press(friend, '确定')
+    await page.getByText('一起打球吧').tap()
+    const address = () => page.evaluate(() => window.lanling!.currentPage()!.address)
+    await expect.poll(address).toBe('/packageA/gym/detail?id=3')
+    await Promise.all([page.goBack(), friend.goBack()])
+  })
+
+  await test.step('A text that is taken back goes on both phones', async () => {
+    await say(page, '发错了')
+    await expect(friend.getByText('发错了').last()).toBeVisible()
+    const recall = page.getByRole('menuitem', { name: '撤回' })
+    await hold(page, page.getByText('发错了'), () => recall.waitFor())
+    await recall.tap()
+    await expect(page.getByText('你撤回了一条消息')).toBeVisible()
+    await expect(friend.getByText('"澜小翎" 撤回了一条消息')).toBeVisible()
+  })
+})
+
+test('What is written without a network stays, and what was missed comes with the network', async ({
+  page,
+  friend,
+  faults,
+}) => {
+  await friend.goto(chatWith(1))
+  await page.goto(chatWith(2))
+  await Promise.all([page, friend].map(isConnected))
+  await page.context().setOffline(true)
+  await page.waitForFunction(() => window.lanling!.im.state.socketStatus === 2)
+  await say(page, '我快到了')
+  await expect(page.getByText('聊天未连接，消息未发送')).toBeVisible()
+  await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('我快到了')
+  await say(friend, '你在哪里')
+  await expect(friend.getByText('你在哪里')).toBeVisible()
+
+  await page.context().setOffline(false)
+  await expect(page.getByText('你在哪里')).toBeVisible()
+  await press(page, '发送')
+  await expect(friend.getByText('我快到了')).toBeVisible()
+  faults.length = 0
+})
+
+test('Who logs in next on the phone sees their own chats', async ({ page }) => {
+  await page.goto('/pages/chat/index')
+  await expect(page.getByText('陈教练（体能）')).toBeVisible()
+  await open(page, '/packageE/setting/setting')
+  await press(page, '退出登录')
+  await press(page, '确定')
+  await expect.poll(() => page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(false)
+
+  await open(page, '/packageE/login/login')
+  await press(page, '密码登录')
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByPlaceholder('请输入手机号码').fill('13800000002')
+  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+  await press(page, '立即登录')
+  await expect.poll(() => page.evaluate(() => window.lanling!.im.state.currentUserId)).toBe(2)
+  await open(page, chatWith(1))
+  await expect(page.getByText('周六早上的场地我约到了')).toBeVisible()
+  await page.evaluate(() => window.lanling!.switchTab('/pages/chat/index'))
+  await expect(page.getByRole('button', { name: '澜小翎' })).toBeVisible()
+  await expect(page.getByText('陈教练（体能）')).toHaveCount(0)
+})
