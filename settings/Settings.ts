@@ -59,6 +59,10 @@ export interface Settings {
   messengerMiniProgramId: string
   /** The messenger's customer-service account. */
   customerService: { enterpriseId: string; link: string }
+  /** The number of the platform's customer service. */
+  servicePhone: string
+  /** What stands on the cards of the platform's mini-programs and devices. */
+  platformPictures: { miniPrograms: string; devices: string }
 
   officialSite: string
   /** Where the agreements and the other legal documents stand. */

@@ -49,6 +49,11 @@ const settings: Settings = {
   trustedMiniProgramIds: ['100000000101', '100000000102'],
   messengerMiniProgramId: 'mp-sandbox',
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
+  servicePhone: '400-000-0000',
+  platformPictures: {
+    miniPrograms: `${sandbox}/files/seed/photo/running-51.jpg`,
+    devices: `${sandbox}/files/seed/photo/gym-52.jpg`,
+  },
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
   disclaimerVenue: 389,

@@ -2,6 +2,8 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { feedback, feedbackOf, feedbackTypes, feedbackView } from '../records/feedback.ts'
 import { moment, newestFirst } from '../records/seeded.ts'
+import { venueReports } from '../records/venues/venueReports.ts'
+import { venues } from '../records/venues/venues.ts'
 
 const MOST_PICTURES = 9
 
@@ -28,8 +30,19 @@ function submit(call: Call) {
   }).id
 }
 
+/** What the member has reported of venues. */
+const reportsOf = (call: Call) =>
+  newestFirst(venueReports.filter(({ member_id }) => member_id === call.member.id)).map(
+    ({ member_id: _member, ...report }) => ({
+      ...report,
+      status: report.reply_text ? 1 : 0,
+      venue_name: venues.find(({ id }) => id === report.venue_id)?.name ?? '',
+    }),
+  )
+
 export default answers({
   new: {
+    '/v1/venue/publicize/page': (call) => call.page(reportsOf(call)),
     '/v1/suggest/page': (call) => {
       const scope = call.text('type') && call.number('type')
       const venue_id = call.number('venue_id')

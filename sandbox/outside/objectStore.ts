@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { extname } from 'node:path'
 import { send, sendJson } from '../messages.ts'
 import { drawSeedFile } from '../pictures/seedFiles.ts'
+import { miniProgramPackage } from '../records/miniPrograms.ts'
 import { isUploadGranted } from '../records/uploadPermits.ts'
 import { day } from '../records/seeded.ts'
 import type { Service } from './service.ts'
@@ -12,7 +13,7 @@ interface StoredFile {
   content: Uint8Array
 }
 
-const files = new Map<string, StoredFile>()
+const files = new Map<string, StoredFile>([[miniProgramPackage.key, miniProgramPackage.file]])
 
 /** Types that a browser may show; all others are only for download. */
 const SHOWN_TYPES = /^(image\/(png|jpeg|gif|webp)|video\/[\w-]+|audio\/[\w-]+)$/

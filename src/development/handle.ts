@@ -21,11 +21,11 @@ interface Handle {
   im: typeof im
   simulation: typeof simulation
   storage: typeof storage
-  services: {
-    MineService: typeof MineService
-    MotionCircleService: typeof MotionCircleService
-    MotionClubService: typeof MotionClubService
-  }
+  services(): Promise<
+    typeof import('@/service/MineService') &
+      typeof import('@/service/MotionCircleService') &
+      typeof import('@/service/MotionClubService')
+  >
   device: typeof UniAppService
   checkoutAddress: typeof checkoutAddress
   choosePlace: typeof choosePlace

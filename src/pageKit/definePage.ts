@@ -14,7 +14,7 @@ declare module 'vue' {
     hide?(): void
     /** The page is closed for good. */
     unload?(): void
-    /** The user pulled the page down; `stopPullDownRefresh` ends the indicator. */
+    /** The user pulled the page down; `pageOf(this)!.refreshing = false` ends the indicator. */
     pullDownRefresh?(): void
     reachBottom?(): void
     pageScroll?(position: { scrollTop: number }): void
