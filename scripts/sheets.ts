@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync } from 'node:fs'
 import { pageTable } from '../src/pageTable.ts'
+import { pageQueries } from '../tests/pageQueries.ts'
 import type { Phone } from './phone.ts'
 
 const PER_SHEET = 12
@@ -26,8 +27,12 @@ export async function drawSheets(phone: Phone, folder: string, part = ''): Promi
 
 async function take({ page, messages, quiet }: Phone, path: string): Promise<Shot> {
   messages.length = 0
-  const address = `/${path}?id=1`
-  await page.evaluate((address) => window.lanling!.relaunch(address), address)
+  const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
+  await page.evaluate((address) => void window.lanling!.relaunch(address), address)
+  await page.waitForFunction(() => {
+    const { component, failed } = window.lanling!.currentPage()!
+    return component || failed
+  })
   await quiet()
   await page.waitForTimeout(300)
   const said = messages.filter((message) => !message.startsWith('console.log'))
