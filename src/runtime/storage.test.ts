@@ -26,7 +26,7 @@ async function start() {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
   stored = new Map([
     ['token', '"a"'],
     ['city', '330900'],
@@ -44,7 +44,7 @@ test('what could not be written is written later', async () => {
   const storage = await start()
   fails = true
   storage.remove('token')
-  await vi.waitFor(() => expect(console.error).toHaveBeenCalled())
+  await vi.waitFor(() => expect(console.warn).toHaveBeenCalled())
   fails = false
   await vi.waitFor(() => expect([...stored.keys()]).toEqual(['city']), 5000)
 })
