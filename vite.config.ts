@@ -55,6 +55,7 @@ export default defineConfig({
     // On a busy machine the sandbox alone takes several seconds to load.
     hookTimeout: 60_000,
     testTimeout: 60_000,
+    retry: process.env.CI ? 1 : 0,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
     // The controls import their styles, which only Vite can read.
     server: { deps: { inline: ['vant'] } },

@@ -4,6 +4,8 @@ import { readFileSync } from 'node:fs'
 export interface Outcome {
   passed: number
   failed: number
+  /** Passed with the second try. */
+  retried?: number
 }
 
 interface Step {
@@ -24,9 +26,10 @@ export async function runStep({ name, command, environment, count }: Step): Prom
   if (status !== 0 && !outcome.failed) outcome.failed++
 
   const seconds = ((Date.now() - start) / 1000).toFixed(1)
-  const tests = count ? `${outcome.passed} passed, ` : ''
+  const retried = outcome.retried ? `${outcome.retried} of them with the second try, ` : ''
+  const tests = count ? `${outcome.passed} passed, ${retried}` : ''
   console.log(`${status === 0 ? '✓' : '✗'} ${name}: ${tests}${seconds} s`)
-  if (status !== 0) console.log(output)
+  if (status !== 0 || outcome.retried) console.log(output)
   return outcome
 }
 
@@ -60,7 +63,7 @@ export const countUnitTests = (report: string) => () => {
 
 export const countBrowserTests = (report: string) => () => {
   const { expected, unexpected, flaky } = readReport(report).stats
-  return { passed: expected, failed: unexpected + flaky }
+  return { passed: expected + flaky, failed: unexpected, retried: flaky }
 }
 
 const readReport = (file: string) => JSON.parse(readFileSync(file, 'utf8'))

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, relaunch, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
@@ -7,15 +7,12 @@ test.use({ loggedIn: true })
 async function openAs(page: Page, id: number, address: string) {
   await page.goto('/')
   await page.waitForFunction(() => window.lanling)
-  await page.evaluate(
-    ([member, opened]) => {
-      const { storage, relaunch } = window.lanling!
-      storage.set('token', `sandbox-member-${member}`)
-      storage.set('user_info', { id: member, mobile: `1380000000${member}` })
-      return relaunch(opened)
-    },
-    [id, address] as const,
-  )
+  await page.evaluate((member) => {
+    const { storage } = window.lanling!
+    storage.set('token', `sandbox-member-${member}`)
+    storage.set('user_info', { id: member, mobile: `1380000000${member}` })
+  }, id)
+  await relaunch(page, address)
 }
 
 async function takePicture(page: Page, side: '头像页' | '国徽页', file: string) {

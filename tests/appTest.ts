@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test'
+import { test as base, expect, type Page } from '@playwright/test'
 import { serveBuild } from '../scripts/builtApp.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
@@ -48,3 +48,23 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
 })
 
 export { expect }
+
+/** Opens a page above the others, as a tap does, and waits for its code. */
+export async function openPage(page: Page, address: string): Promise<void> {
+  await page.evaluate((to) => void window.lanling!.openPage(to), address)
+  await codeIsThere(page)
+}
+
+/** Closes all pages and starts again with this one. */
+export async function relaunch(page: Page, address: string): Promise<void> {
+  await page.evaluate((to) => void window.lanling!.relaunch(to), address)
+  await codeIsThere(page)
+}
+
+/** The browser may lose a promise that it is to wait for, so this asks again and again. */
+export async function codeIsThere(page: Page): Promise<void> {
+  await page.waitForFunction(() => {
+    const { component, failed } = window.lanling!.currentPage()!
+    return component || failed
+  })
+}

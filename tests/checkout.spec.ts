@@ -36,7 +36,7 @@ async function openCheckout(page: Page, handOff: HandOff) {
 const buy = (page: Page, handOff: HandOff) =>
   page.evaluate(({ goodsInfo, orderInfo }) => {
     const { checkoutAddress, openPage } = window.lanling!
-    return openPage(checkoutAddress(goodsInfo, orderInfo))
+    void openPage(checkoutAddress(goodsInfo, orderInfo))
   }, handOff)
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { pageTable } from '../src/pageTable.ts'
-import { expect, test } from './appTest.ts'
+import { expect, relaunch, test } from './appTest.ts'
 import { pageQueries } from './pageQueries.ts'
 
 const GROUP = 15
@@ -65,11 +65,7 @@ async function faultsOf(
   const found: Record<string, string[]> = {}
   for (const path of group) {
     const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
-    await page.evaluate((address) => void window.lanling!.relaunch(address), address)
-    await page.waitForFunction(() => {
-      const { component, failed } = window.lanling!.currentPage()!
-      return component || failed
-    })
+    await relaunch(page, address)
     await quiet()
     const seen = [...(await look(page)), ...((await isBlank(page)) ? ['The screen is blank'] : [])]
     const all = [...faults.splice(0), ...seen]

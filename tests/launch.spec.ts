@@ -61,7 +61,7 @@ test('A lost network shows its page until it is back', async ({ page, quiet }) =
   await quiet()
   await page.evaluate(() => window.lanling!.simulation.network(false))
   await expect(page.getByText('非常抱歉 您的网络出现异常')).toBeVisible()
-  await page.evaluate(() => window.lanling!.openPage('/packageE/help/help'))
+  await page.evaluate(() => void window.lanling!.openPage('/packageE/help/help'))
   await page.evaluate(() => window.lanling!.simulation.network(true))
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
   await expect.poll(paths).toEqual(['pages/index/index', 'packageE/help/help'])

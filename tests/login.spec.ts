@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, relaunch, test } from './appTest.ts'
 
 const LOGIN = '/packageE/login/login'
 const MEMBER = '13800000001'
@@ -98,10 +98,8 @@ test('A first login by messenger binds a phone, the next one needs none', async 
   expect(await stored(page, 'user_info')).toMatchObject({ id: 1 })
   expect(await stored(page, 'binduserinfo')).toBe('')
 
-  await page.evaluate((login) => {
-    window.lanling!.storage.clear()
-    return window.lanling!.relaunch(login)
-  }, LOGIN)
+  await page.evaluate(() => window.lanling!.storage.clear())
+  await relaunch(page, LOGIN)
   await agree(page)
   await press(page, '微信一键登录')
   await press(page, '成功')

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as open, test } from './appTest.ts'
 
 const LOGIN = '/packageE/login/login'
 const PROFILE = '/packageE/info/info'
 const NEWCOMER = '13912345678'
 
-const open = (page: Page, address: string) =>
-  page.evaluate((opened) => window.lanling!.openPage(opened), address)
 const paths = (page: Page) =>
   page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
 const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('user_info')?.id)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as openAbove, test } from './appTest.ts'
 
 const ME = '/pages/user/index'
 const PROFILE = '/packageE/info/info'
@@ -7,8 +7,6 @@ const PROFILE = '/packageE/info/info'
 const topPath = (page: Page) => page.evaluate(() => window.lanling!.currentPage()!.path)
 const wantedPage = (page: Page) =>
   page.evaluate(() => window.lanling!.storage.get('loginThenJumpUrl'))
-const openAbove = (page: Page, address: string) =>
-  page.evaluate((path) => window.lanling!.openPage(path), address)
 
 test('a visitor is led to the login, and on to the wanted page', async ({ page, quiet }) => {
   await page.goto(ME)

@@ -14,7 +14,7 @@ async function orderTicket(page: Page) {
   await page.evaluate(async () => {
     const { api, config, openPage } = window.lanling!
     await api.post(config.orderSubmit, { type: 36, ticket_id: 1, number: 1 })
-    return openPage('/packageE/order/list?status=1')
+    void openPage('/packageE/order/list?status=1')
   })
 }
 

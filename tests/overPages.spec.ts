@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as open, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
 const SETTINGS = '/packageE/setting/setting'
 const PROFILE = '/packageE/info/info'
-
-const open = (page: Page, address: string) =>
-  page.evaluate((to) => window.lanling!.openPage(to), address)
 
 const paths = (page: Page) =>
   page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))

@@ -1,9 +1,9 @@
-import { expect, test } from './appTest.ts'
+import { expect, openPage, test } from './appTest.ts'
 
 test('Elements are measured in the page, hidden ones are not', async ({ page, quiet }) => {
   await page.goto('/')
   await page.locator('[data-page]').waitFor()
-  await page.evaluate(() => window.lanling!.openPage('/packageE/setting/feedback'))
+  await openPage(page, '/packageE/setting/feedback')
   await quiet()
   const boxes = await page.evaluate(async () => {
     const { currentPage, device } = window.lanling!

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as open, test } from './appTest.ts'
 
 const FORM = '/packageE/setting/feedback'
-
-const open = (page: Page, address: string) =>
-  page.evaluate((to) => window.lanling!.openPage(to), address)
 
 const paths = (page: Page) =>
   page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, relaunch, test } from './appTest.ts'
 
 const picture = readFileSync('public/static/detault-avatar.png')
 const pictures = ['1.png', '2.png', '3.png'].map((name) => ({
@@ -84,13 +84,13 @@ test('A post keeps what was typed when it is refused, and then goes through its 
   await page.getByRole('button', { name: '点赞', exact: true }).last().dblclick()
   await expect(page.getByText('有 1 人觉得很赞')).toBeVisible()
 
-  await page.evaluate(() => window.lanling!.relaunch('/packageB/topicdetail/topicdetail?id=4'))
+  await relaunch(page, '/packageB/topicdetail/topicdetail?id=4')
   await page.getByRole('heading', { name: '周三约球' }).click()
   await page.getByRole('button', { name: '管理动态' }).click()
   await page.getByText('删除动态').click()
   await page.getByText('确定', { exact: true }).click()
   await expect(page.getByText('删除成功')).toBeVisible()
-  await page.evaluate(() => window.lanling!.relaunch('/packageB/topicdetail/topicdetail?id=4'))
+  await relaunch(page, '/packageB/topicdetail/topicdetail?id=4')
   await quiet()
   await expect(page.getByRole('heading', { name: '周三约球' })).toBeHidden()
 })

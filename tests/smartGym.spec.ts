@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as open, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
-
-const open = (page: Page, address: string) =>
-  page.evaluate((to) => window.lanling!.openPage(to), address)
 
 const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
 const sheet = (page: Page, title: string) => page.getByRole('dialog', { name: title })

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage as openAbove, test } from './appTest.ts'
 
 const timeline = (id: number) => `/packageE/timeline?id=${id}`
 const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
-const openAbove = (page: Page, address: string) =>
-  page.evaluate((path) => window.lanling!.openPage(path), address)
 
 test('a visitor is asked to log in', async ({ page }) => {
   await page.goto(timeline(3))

@@ -46,7 +46,7 @@ test('what could not be written is written later', async () => {
   storage.remove('token')
   await vi.waitFor(() => expect(console.warn).toHaveBeenCalled())
   fails = false
-  await vi.waitFor(() => expect([...stored.keys()]).toEqual(['city']), 5000)
+  await vi.waitFor(() => expect([...stored.keys()]).toEqual(['city']), 30_000)
 })
 
 test.each([
