@@ -43,8 +43,10 @@ test('A tab closes the pages above it, and unknown pages open nothing', async ({
   await open(page, '/packageE/help/help')
   await page.evaluate(() => window.lanling!.switchTab('/pages/sport/index'))
   expect(await paths(page)).toEqual(['pages/sport/index'])
-  await expect(open(page, '/packageE/nowhere')).rejects.toThrow('packageE/nowhere')
-  await expect(open(page, '/pages/user/index')).rejects.toThrow('tab page')
+  const refusal = (address: string) =>
+    page.evaluate((to) => window.lanling!.openPage(to).then(() => '', String), address)
+  expect(await refusal('/packageE/nowhere')).toContain('packageE/nowhere')
+  expect(await refusal('/pages/user/index')).toContain('tab page')
   expect(await paths(page)).toEqual(['pages/sport/index'])
 })
 
