@@ -42,7 +42,7 @@ await Promise.all([
   needsBrowser && runBrowserTests(),
 ])
 
-const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + one[kind], 0)
+const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + (one[kind] ?? 0), 0)
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
 process.exit(sum('failed') ? 1 : 0)
 
