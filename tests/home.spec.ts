@@ -86,3 +86,32 @@ test('A news article is liked, discussed and answered', async ({ page }) => {
   await publish.tap()
   await expect(own.getByText('算我一个')).toBeVisible()
 })
+
+test('A thread that is opened again shows what has changed meanwhile', async ({ page }) => {
+  await page.goto('/packageB/news/detail?id=3&newsTitle=城市资讯')
+  const write = async (text: string) => {
+    await page.getByRole('textbox', { name: '评论' }).fill(text)
+    await page.getByRole('button', { name: '发布' }).tap()
+    await expect(page.getByText('发布成功')).toBeVisible()
+    await expect(page.getByText('发布成功')).toBeHidden()
+  }
+  await page.getByRole('button', { name: '你想说点什么' }).tap()
+  await write('周末一起去')
+  const own = page.locator('li').filter({ hasText: '周末一起去' })
+  for (const answer of ['算我一个', '我也来']) {
+    await own.getByRole('button', { name: '回复' }).first().tap()
+    await write(answer)
+  }
+
+  const thread = page.getByRole('dialog')
+  const headLike = thread.getByRole('article').first().getByRole('button', { name: '点赞' })
+  await own.getByText('查看2条全部回复').tap()
+  await expect(headLike).toHaveAttribute('aria-pressed', 'false')
+  await thread.getByRole('button', { name: '关闭' }).tap()
+  await own.getByRole('button', { name: '点赞' }).tap()
+  await own.getByRole('button', { name: '回复' }).first().tap()
+  await write('还有位置吗')
+  await own.getByText('查看3条全部回复').tap()
+  await expect(headLike).toHaveAttribute('aria-pressed', 'true')
+  await expect(thread.getByText('还有位置吗')).toBeVisible()
+})
