@@ -344,7 +344,7 @@ export function drawAppPicture(path: string): string {
   }
   const name = path.toLowerCase()
   const isOff = /_off|round_off|noelect|select-0|weidianzan/.test(name)
-  const isOn = /_on\b|active|selected|select-1|elect\.|choose|xuanze|\/dianzan/.test(name)
+  const isOn = /[-_]on\b|active|selected(?!-)|select-1|elect\.|choose|xuanze|\/dianzan/.test(name)
   const isWhite = /fff|white|^live\/|^challenge\/video|run-detail-(back|share)/.test(name)
   const color = isWhite ? '#ffffff' : isOff ? '#c3c8d0' : isOn ? BRAND : DARK
   return plainIcon(isOff && /round|elect|select/.test(name) ? 'circle' : iconFor(name), color, isOn)
