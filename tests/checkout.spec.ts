@@ -66,7 +66,7 @@ test('The sports fund pays a ticket, with the discount that the venue gives', as
   await expect(page.getByText('-¥22.50')).toBeVisible()
   await expect(price(page)).toHaveText('¥0.00')
   await press(page, '提交订单')
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await expect(orderPage(page)).toBeVisible()
   expect(sent).toEqual([expect.objectContaining({ ticket_id: 1, number: 1, use_fund: 1 })])
 })
@@ -106,7 +106,7 @@ test('An order that never arrived is placed with the next try', async ({ page, f
   await expect(page.getByText('没有收到下单结果')).toBeVisible()
   faults.length = 0
   await press(page, '提交订单')
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   expect(sent).toHaveLength(2)
   expect(await fundOf(page)).toBe(237.5)
 })

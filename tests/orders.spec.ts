@@ -25,7 +25,7 @@ test('An order is paid late, from the list', async ({ page }) => {
   await expect(page.locator('.paycenter')).toContainText('¥25.00')
   await press(page, '确认支付')
   await press(page, '成功')
-  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await expect(detail(page)).toContainText('出示二维码核销')
   await page.goBack()
   await expect(card(page, '羽毛球散场入场券')).toContainText('已支付')
