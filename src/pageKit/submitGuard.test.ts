@@ -12,6 +12,23 @@ test('a submission runs once, however often it is asked for', async () => {
   expect(submit).toHaveBeenCalledTimes(2)
 })
 
+test('a second tap does not free what the first one still submits', async () => {
+  const guard = submitGuard()
+  let answer = () => {}
+  const submit = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
+  const tap = async () => {
+    await guard.run(submit)
+    guard.free()
+  }
+  const taps = [tap(), tap()]
+  await new Promise((resolve) => setTimeout(resolve))
+  taps.push(tap())
+  expect(submit).toHaveBeenCalledTimes(1)
+  answer()
+  await Promise.all(taps)
+  expect(guard.busy).toBe(false)
+})
+
 test('a refusal allows another try', async () => {
   const guard = submitGuard()
   const refused = vi.fn()
