@@ -71,6 +71,12 @@ test('A booking opens its own school’s gate, in its time, for the way in and o
   await expect(page.getByText('核销成功')).toBeVisible()
   await press(page, '确定')
   await expect(pass).toContainText('已扫码核销')
+  await page.getByText('意见反馈').click()
+  await expect(pass).toBeHidden()
+  await page.goBack()
+  await expect(pass).toContainText('出校核销')
+  await page.goBack()
+  await expect(booking).toContainText('出校核销')
 
   await page.goto('/packageA/school/record?id=5&scan=true')
   await page.getByRole('radio', { name: /跑道/ }).click()
@@ -115,4 +121,13 @@ test('An unproved member is led to the proof, and books on return', async ({ pag
   await page.goBack()
   await page.locator('.school-entry .van-button').click()
   await expect(shown(page, 'packageA/gym/ticket/reservation')).toBeVisible()
+})
+
+test('A site that did not load can be booked after another try', async ({ page, faults }) => {
+  await page.route('**/smrx/site/info*', (route) => route.abort(), { times: 1 })
+  await page.goto('/packageA/school/site?id=2&vid=5')
+  await press(page, '重试')
+  await page.locator('.day-strip__day').nth(2).click()
+  await expect(page.locator('.site-periods button:enabled').first()).toBeVisible()
+  faults.length = 0
 })
