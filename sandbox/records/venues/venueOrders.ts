@@ -114,7 +114,7 @@ sellAtVenue(ORDER_TYPE.VENUE_CARD, {
   offer(call) {
     const card = venueCard(call.text('card_id', '请选择会员卡'))
     const isRecharge = card.type === CardType.recharge
-    const amount = isRecharge ? call.number('amount', '请输入充值金额') : card.price
+    const amount = isRecharge ? cents(call.number('amount', '请输入充值金额')) : card.price
     if (amount < 1 || amount > 10_000) refuse('充值金额应在 1 到 10000 元之间')
     return atVenue(venueOf(card.venue_id), {
       price: amount,
