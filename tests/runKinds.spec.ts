@@ -17,8 +17,8 @@ async function open(page: Page, address = RUN_PAGE) {
 const moveTo = (page: Page, latitude: number) =>
   page.evaluate((north) => window.lanling!.simulation.moveTo(north, 122.11), latitude)
 
-/** Runs a few metres and uploads them; gives the stored record. */
-async function finishRun(page: Page, app: string) {
+/** Runs a few metres and holds the stop button. */
+async function run(page: Page) {
   await button(page, '开始').tap()
   await button(page, '暂停').waitFor()
   for (const latitude of [30.01, 30.0103, 30.0106]) await moveTo(page, latitude)
@@ -27,6 +27,10 @@ async function finishRun(page: Page, app: string) {
   const stop = (await page.getByRole('button', { name: '长按结束' }).boundingBox())!
   await page.mouse.move(stop.x + stop.width / 2, stop.y + stop.height / 2)
   await page.mouse.down()
+}
+
+/** Gives the record that the uploaded run has become. */
+async function storedRun(page: Page, app: string) {
   await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
   await page.mouse.up()
   const { id } = await page.evaluate(() => window.lanling!.currentPage()!.query)
@@ -46,15 +50,52 @@ test('a marathon stays one although its list does not come at first', async ({
   await open(page, `${RUN_PAGE}?activityType=2&id=1`)
   await expect(page.getByText('赛事场次')).toBeVisible()
   await expect.poll(() => refused).toBeGreaterThan(1)
-  const record = await finishRun(page, app)
+  await run(page)
+  const record = await storedRun(page, app)
   expect(record).toMatchObject({ type: 2, marathon_id: 1, campaign_id: 0 })
 
   await open(page)
   await expect(page.getByRole('radio', { name: '线上赛事' })).toBeChecked()
   await page.getByRole('radio', { name: '健步' }).tap()
-  const walk = await finishRun(page, app)
+  await run(page)
+  const walk = await storedRun(page, app)
   expect(walk).toMatchObject({ type: 4, marathon_id: 0, campaign_id: 0, homework_id: 0 })
   faults.length = 0
+})
+
+test('an ended marathon waits for its upload, also when its page is opened anew', async ({
+  page,
+  app,
+  faults,
+  quiet,
+}) => {
+  await page.route('**/v1/run/upload/run', (route) => route.fulfill({ status: 502 }))
+  await open(page, `${RUN_PAGE}?activityType=2&id=1`)
+  await run(page)
+  await expect(page.getByText('数据上传失败,是否重试？(502)')).toBeVisible()
+  await page.mouse.up()
+  await page.unroute('**/v1/run/upload/run')
+  await page.evaluate(() => window.lanling!.storage.written())
+  await page.goto(`${RUN_PAGE}?activityType=2&id=1`)
+  await expect(page.getByText(/数据上传失败,是否重试/)).toBeVisible()
+  await quiet()
+  await button(page, '确定').tap()
+  const { type, marathon_id, tracklist } = await storedRun(page, app)
+  expect({ type, marathon_id }).toEqual({ type: 2, marathon_id: 1 })
+  expect(tracklist.length).toBeGreaterThan(2)
+  faults.length = 0
+})
+
+test('a goal that is cancelled is none', async ({ page }) => {
+  await open(page)
+  await button(page, '目标').tap()
+  await page.getByText('5km').tap()
+  await button(page, '确定').tap()
+  await expect(page.getByText('当前目标:5公里')).toBeVisible()
+  await button(page, '目标').tap()
+  await page.getByText('3km').tap()
+  await button(page, '取消').tap()
+  await expect(page.getByText('当前目标:未设置')).toBeVisible()
 })
 
 test('locked controls do nothing until they are unlocked', async ({ page }) => {

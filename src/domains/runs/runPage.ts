@@ -1,5 +1,5 @@
 import { pageAddress } from '@/runtime/address'
-import { savedRun } from './savedRun'
+import { hasPendingRun } from './savedRun'
 
 /** What the run page is opened for; without it, it starts with the last kind of run. */
 export interface RunPageQuery {
@@ -21,4 +21,4 @@ export interface RunPageQuery {
  *     this.$tool.topages(runPage({ activityType: 2, id }), true)
  */
 export const runPage = (query: RunPageQuery = {}) =>
-  pageAddress('/packageC/constitution/run', savedRun() ? {} : { ...query })
+  pageAddress('/packageC/constitution/run', hasPendingRun() ? {} : { ...query })

@@ -39,6 +39,9 @@ export function savedRun(): RunProgress | undefined {
   return run?.startTime && run.member_id === storedUserInfo().id ? run : undefined
 }
 
+/** Whether a run comes before any other. Until somebody has logged in, it may be theirs. */
+export const hasPendingRun = () => Boolean(storedUserInfo().id ? savedRun() : savedRunner())
+
 /** A run that has ended and only waits for its upload. */
 export const isStopped = ({ endTime }: RunProgress) => endTime > 0
 
@@ -47,8 +50,11 @@ export const isStopped = ({ endTime }: RunProgress) => endTime > 0
  * track is long and is written only with a new point.
  */
 export function saveRun(session: RunSession, trackChanged = true): void {
-  changeRunner()
   const { run } = session
+  const { id } = storedUserInfo()
+  // Somebody else has logged in over the run, which waits as it was saved last.
+  if (id && id !== run.member_id) return
+  changeRunner()
   storage.set(BASE, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
   if (!trackChanged) return
   storage.set(TRACK, session.polylinePoints)
@@ -66,7 +72,7 @@ export function restoreRun(): RunSession | undefined {
   const run = savedRun()
   if (!run) return undefined
   const track = storage.get<RunSession['polylinePoints']>(TRACK) ?? []
-  if (track.length > 1) track.at(-1)!.state = RunState.paused
+  if (track.length > 1 && !isStopped(run)) track.at(-1)!.state = RunState.paused
   return {
     run,
     polylinePoints: track,

@@ -53,12 +53,16 @@ export function makeRecordView(id: string) {
           student_id: view.student?.id,
         },
       }),
-    appeal: (content: string) =>
-      askRuns<unknown>({
+    /** Gives what the back end says to it. */
+    async appeal(content: string): Promise<string> {
+      const response = (await ConstitutionRequest.request({
         url: simpleConfig.runAppeal,
         method: 'POST',
         data: { record_id: view.record.content!.record_id, content },
-      }),
+      })) as RawResponse
+      await ConstitutionRequest.parseResponse(response)
+      return response.data.msg
+    },
   })
 
   async function readRecord(): Promise<RunRecordDetail> {

@@ -1,4 +1,5 @@
 import type { CadenceSample, MarkerPoint, TrackPoint } from '@/domains/runs/progress'
+import { storedUserInfo } from '@/common/userInfo'
 import { PointKind, RunState } from '@/domains/runs/progress'
 import { readPoint } from '@/runtime/map/coordinates'
 import { getTrackDistance } from '@/values/distances'
@@ -48,6 +49,8 @@ export interface RunRecordDetail {
 }
 
 export const isSchoolRun = ({ type }: RunRecordDetail) => Number(type) === RecordType.school
+export const isOwnRun = (record?: RunRecordDetail) =>
+  Boolean(record) && record!.member_id === storedUserInfo().id
 export const isValid = ({ is_valid }: RunRecordDetail) => Number(is_valid) === 1
 
 const titles: Record<number, string> = { 2: '马拉松', 3: '校园跑', 4: '健步' }

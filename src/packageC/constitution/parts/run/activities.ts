@@ -82,12 +82,12 @@ export const readCourse = (marathon_id: number | string) =>
     data: { marathon_id, is_all: 1 },
   })
 
-/** The points that count already; the back end sends a list or a record of them. */
+/** The points that count already, as far as they can be had; they come as a list or a record. */
 export async function readPassed(marathon_id: number | string): Promise<RoutePoint[]> {
   const passed = await askRuns<RoutePoint[] | Record<string, RoutePoint>>({
     url: simpleConfig.marathonPassPoint,
     data: { marathon_id },
-  })
+  }).catch((reason) => void console.log('已完成的路段未加载', reason))
   return Object.values(passed ?? {})
 }
 

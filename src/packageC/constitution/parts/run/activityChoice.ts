@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
 import { type RunPurpose, type RunSession, RunState } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { clearSavedRun } from '@/domains/runs/savedRun'
+import { clearSavedRun, isStopped, savedRun } from '@/domains/runs/savedRun'
 import type { PageQuery } from '@/runtime/address'
 import type { MapLine } from '@/runtime/map/types'
 import { showToast } from '@/runtime/prompts'
@@ -22,6 +22,10 @@ import { genPassedPolyline } from './course'
 import { newSession, noPurpose, type Recorder } from './recorder'
 
 const ASK_AGAIN = 5000
+
+/** Whether both were opened for the same activity, as after a restart of the page. */
+const isSamePurpose = (one: RunPurpose, other: RunPurpose) =>
+  one.activityType === other.activityType && String(one.homeworkId) === String(other.homeworkId)
 
 /** What the next run is for. `draw` shows a changed course. */
 export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => void) {
@@ -50,7 +54,8 @@ export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => 
       choice.purpose = asked ?? lastPurpose()
       if (!asked) return
       rememberPurpose(asked)
-      clearSavedRun()
+      const pending = savedRun()
+      if (pending && !isStopped(pending) && !isSamePurpose(pending, asked)) clearSavedRun()
     },
     close: () => clearTimeout(askingAgain),
 
@@ -90,7 +95,7 @@ export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => 
     },
     /** A restored run brings its course along, but not what counts of it meanwhile. */
     async loadPassed({ run, routerlinePoints }: RunSession): Promise<void> {
-      const passed = await readPassed(run.activityId).catch(() => [])
+      const passed = await readPassed(run.activityId)
       choice.userPassLine = genPassedPolyline(passed, routerlinePoints)
     },
   })

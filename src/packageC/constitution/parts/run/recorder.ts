@@ -93,6 +93,7 @@ export class Recorder {
   }
 
   close(): void {
+    if (this.run.state !== RunState.idle) this.letPhoneRest()
     this.stopWatching()
     this.stopCounting()
     for (const timer of [this.loop, this.repair, this.watchTimer]) clearTimeout(timer)
@@ -202,9 +203,13 @@ export class Recorder {
     this.run.state = RunState.idle
     this.run.endTime = Date.now()
     clearInterval(this.loop)
+    this.letPhoneRest()
+    saveRun(this.session)
+  }
+
+  private letPhoneRest(): void {
     bus.emit('stopPedometer')
     mayRest()
-    saveRun(this.session)
   }
 
   /** Takes over a saved run, which is paused or has ended. */

@@ -1,0 +1,40 @@
+import { beforeEach, expect, test } from 'vitest'
+import { storage } from '@/runtime/storage'
+import { freshRun, type RunPurpose, type RunSession } from './progress'
+import { runPage } from './runPage'
+import { restoreRun, saveRun, savedRun } from './savedRun'
+
+const logIn = (id?: number) => (id ? storage.set('user_info', { id }) : storage.remove('user_info'))
+
+const runOf = (member: number, miles: number): RunSession => ({
+  run: { ...freshRun({} as RunPurpose, member), startTime: 1, miles },
+  polylinePoints: [],
+  routerlinePoints: [],
+  markerPoints: [],
+  antiSpamInfo: {},
+})
+
+beforeEach(() => storage.clear())
+
+test('members who share a phone keep their own runs, also while one still records', () => {
+  logIn(2)
+  saveRun(runOf(2, 5))
+  logIn(1)
+  saveRun(runOf(1, 3))
+  logIn(2)
+  saveRun(runOf(1, 4))
+  saveRun(runOf(1, 4))
+  expect(restoreRun()?.run.miles).toBe(5)
+  logIn(1)
+  expect(savedRun()?.miles).toBe(3)
+})
+
+test('a pending run comes before what the run page is opened for, also before the login', () => {
+  const marathon = { activityType: 2, id: 7 }
+  expect(runPage(marathon)).toContain('id=7')
+  logIn(1)
+  saveRun(runOf(1, 3))
+  expect(runPage(marathon)).not.toContain('id=7')
+  logIn()
+  expect(runPage(marathon)).not.toContain('id=7')
+})
