@@ -128,7 +128,7 @@ for (const [when, query] of [
     await page.goto('/')
     await page.waitForFunction(() => window.lanling)
     await open(page, `/development/trials/breakdown${query}`)
-    await expect(page.getByText('页面加载失败')).toBeVisible()
+    await expect(page.getByText('加载失败')).toBeVisible()
     expect(faults.splice(0)).toEqual([expect.stringContaining('breaks down once')])
     await page.getByRole('button', { name: '重试' }).tap()
     await expect(page.getByText('修好了')).toBeVisible()
