@@ -76,7 +76,7 @@ test('Two members send each other every kind of message', async ({ page, friend 
     await friend.getByLabel('视频').tap()
     const film = friend.locator('video')
     await expect.poll(() => film.evaluate((one: HTMLVideoElement) => one.videoWidth)).toBeTruthy()
-    await press(friend, '关闭')
+    await press(friend, '返回')
   })
 
   await test.step('A place', async () => {

@@ -68,6 +68,7 @@ function makeIcon({ iconPath, width, height, title, anchor, callout }: MapMarker
   const icon = document.createElement('img')
   Object.assign(icon, { src: iconPath, alt: title ?? callout?.content ?? '' })
   icon.style.cssText = `width:${width}px;height:${height}px`
+  icon.addEventListener('error', () => icon.replaceWith(makeDot(icon.alt)), { once: true })
   element.append(icon)
   if (callout?.content) element.append(makeCallout(callout))
   return L.divIcon({
@@ -76,6 +77,15 @@ function makeIcon({ iconPath, width, height, title, anchor, callout }: MapMarker
     iconSize: [width, height],
     iconAnchor: [width / 2, anchor === 'centre' ? height / 2 : height],
   })
+}
+
+/** Stands for a marker whose picture does not come. */
+function makeDot(label: string): HTMLElement {
+  const dot = document.createElement('i')
+  dot.className = 'map-dot'
+  dot.setAttribute('role', 'img')
+  dot.setAttribute('aria-label', label)
+  return dot
 }
 
 function makeCallout(callout: MapCallout): HTMLElement {
