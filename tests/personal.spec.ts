@@ -1,4 +1,6 @@
 import { readFileSync } from 'node:fs'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
 
@@ -59,6 +61,44 @@ test('A member withdraws what the wallet holds at most, and finds the request', 
   await expect(page.getByText('可提现金额(元): 0.00')).toBeVisible()
   await page.getByRole('button', { name: '账单明细' }).click()
   await expect(page.getByText('-128.50')).toBeVisible()
+})
+
+test('Who buys the super membership holds it, and is offered it no longer', async ({
+  browser,
+  app,
+}) => {
+  const address = {
+    consignee: '阿海',
+    mobile: '13800000002',
+    province_code: '330000',
+    city_code: '330900',
+    district_code: '330902',
+    address: '码头路 1 号',
+  }
+  await fetch(`${sandboxOf(app)}/main/api/user/address/add`, {
+    method: 'POST',
+    headers: { 'XX-Token': 'sandbox-member-2', 'content-type': 'application/json' },
+    body: JSON.stringify(address),
+  })
+  const storageState = await demoLogin(app, 2)
+  const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
+  const page = await context.newPage()
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+
+  await page.goto(`${area}/mumbercenter/mumbercenter`)
+  await expect(page.getByText('特权1', { exact: true })).toBeVisible()
+  await page.getByText('立即开通超级会员').click()
+  await expect(page.getByText('码头路 1 号')).toBeVisible()
+  await press('提交订单')
+  await press('确认支付')
+  await press('成功')
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText(/到期丨/)).toBeVisible()
+  await expect(page.getByText('立即开通超级会员')).toBeHidden()
+  await press('购买记录')
+  await expect(page.getByText('使用中')).toBeVisible()
+  await context.close()
 })
 
 test('A refused card code stays in its field, a right one gives its card', async ({ page }) => {

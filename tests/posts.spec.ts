@@ -119,6 +119,36 @@ test('A film that is published later stays with its author', async ({ page, app 
   expect(seen).toMatchObject({ code: 2 })
 })
 
+test('An answer counts although its thread was closed before it arrived', async ({ page }) => {
+  await page.goto('/packageB/dynamic/detail?id=17')
+  const comments = page.getByRole('article')
+  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('textbox', { name: '评论' }).fill('几点？')
+  await page.getByRole('button', { name: '发布' }).click()
+  const comment = comments.filter({ hasText: '几点？' })
+  await comment.getByRole('button', { name: '回复' }).click()
+  await page.getByRole('textbox', { name: '评论' }).fill('七点')
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect(comment).toContainText('1 回复')
+
+  let answer = () => {}
+  const closed = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/SendDynamicComment', async (route) => {
+    await closed
+    await route.continue()
+  })
+  await comment.getByText('1 回复').click()
+  const thread = page.getByRole('dialog')
+  await thread.getByRole('textbox', { name: '评论' }).fill('八点')
+  const sending = page.waitForRequest('**/SendDynamicComment')
+  await thread.getByRole('button', { name: '发布' }).click()
+  await sending
+  await thread.getByRole('button', { name: '关闭' }).click()
+  await expect(thread).toBeHidden()
+  answer()
+  await expect(comment).toContainText('2 回复')
+})
+
 test('A notice about a comment leads to it, also when the post comes late', async ({ page }) => {
   await page.route('**/dynamic/dynamic/info*', async (route) => {
     const response = await route.fetch()

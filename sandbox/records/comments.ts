@@ -74,8 +74,11 @@ export const comments = new Collection<Comment>(() => {
   return rows
 })
 
+const isUnder = (one: Comment, kind: number, object_id: number) =>
+  one.kind === kind && one.object_id === object_id
+
 export const commentsOn = (kind: number, object_id: number) =>
-  comments.filter((one) => one.kind === kind && one.object_id === object_id)
+  comments.filter((one) => isUnder(one, kind, object_id))
 
 export const commentOf = (id: number): Comment => comments.get(id) ?? refuse('该评论已删除')
 
@@ -88,7 +91,7 @@ export function addComment(
   answered_id = 0,
 ): Comment {
   const answered = answered_id ? commentOf(answered_id) : undefined
-  if (answered && answered.object_id !== values.object_id) refuse('该评论已删除')
+  if (answered && !isUnder(answered, values.kind, values.object_id)) refuse('该评论已删除')
   return comments.add({
     ...values,
     member_id: author.id,

@@ -156,6 +156,7 @@ const attachments = (): Record<number, Partial<Post>> => {
       content: `@${members.get(DEMO_MEMBER)!.user_nickname}@${POSTS[6]![1]}`,
       mentioned: [DEMO_MEMBER],
     },
+    12: { battle_id: 1 },
   }
 }
 

@@ -5,6 +5,7 @@ import { badgeGroups, badges } from '../../records/members/badges.ts'
 import { follows, isFollowing } from '../../records/members/follows.ts'
 import { memberCard, members } from '../../records/members/members.ts'
 import { visitRows } from '../../records/members/visits.ts'
+import { courseGoods } from '../../records/orders/courseGoods.ts'
 import { mallGoods } from '../../records/orders/mallGoods.ts'
 import { moment, Seeded } from '../../records/seeded.ts'
 import { topics } from '../../records/topics.ts'
@@ -13,13 +14,24 @@ import { venues } from '../../records/venues/venues.ts'
 
 const VENUES = 6
 const VENUE_ITEM = 2
+const COURSE_ITEM = 4
+const TEAM_CLASS = 2
 
-/** The favourites that are venues; nobody can keep a course yet. */
+/** The member's favourites: venues, or courses. */
 function collection(call: Call) {
   const { member } = call
+  if (call.number('type') !== VENUES) {
+    const kept = courseGoods.filter(({ collected_by }) => collected_by.includes(member.id))
+    return call.dataPage(
+      kept.map(({ collected_by: _members, ...course }) => ({
+        ...course,
+        infotype: COURSE_ITEM,
+        detailtype: TEAM_CLASS,
+      })),
+    )
+  }
   const from = { lat: call.number('lat'), lng: call.number('lng') }
-  const kept =
-    call.number('type') === VENUES ? venues.filter(({ id }) => isCollected(member, id)) : []
+  const kept = venues.filter(({ id }) => isCollected(member, id))
   return call.dataPage(
     kept.map((venue) => {
       const { id, name, thumbnail, type, score, worktime, address } = venue

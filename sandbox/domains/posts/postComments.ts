@@ -11,7 +11,7 @@ import {
 } from '../../records/comments.ts'
 import { isMarked, setMark } from '../../records/marks.ts'
 import { type Member, members } from '../../records/members/members.ts'
-import { type Post, postOf, posts, quoted } from '../../records/posts.ts'
+import { type Post, postOf, quoted } from '../../records/posts.ts'
 import { newestFirst } from '../../records/seeded.ts'
 
 const LONGEST = 140
@@ -62,10 +62,10 @@ const commentedPost = (call: Call, name = 'article_id') =>
 
 function list(call: Call) {
   const post = commentedPost(call)
-  const parent = call.number('parent_id')
-  return call.dataPage(
-    parent ? repliesOf(commentOf(parent), post, call.visitor) : threadsOn(post, call.visitor),
-  )
+  const parent_id = call.number('parent_id')
+  if (!parent_id) return call.dataPage(threadsOn(post, call.visitor))
+  const parent = commentsOn(CommentKind.post, post.id).find(({ id }) => id === parent_id)
+  return call.dataPage(repliesOf(parent ?? refuse('该评论已删除'), post, call.visitor))
 }
 
 function send(call: Call) {
@@ -86,7 +86,8 @@ function send(call: Call) {
 function like(call: Call) {
   const { member } = call
   const comment = commentOf(call.number('comment_id', '请选择评论'))
-  if (comment.kind !== CommentKind.post || !posts.get(comment.object_id)) refuse('该评论已删除')
+  if (comment.kind !== CommentKind.post) refuse('该评论已删除')
+  postOf(comment.object_id, member)
   const on = !isMarked(comment.liked_by, member)
   setMark(comment.liked_by, member, on)
   return succeed(on ? '点赞成功' : '取消点赞成功')

@@ -83,6 +83,7 @@ function release(call: Call) {
     ),
     record_run: ownAttachedRun(member, call.number('run_id')),
     venues: call.record('select_venue'),
+    battle_id: call.number('battle_id') || edited?.battle_id || 0,
   }
   const post = edited
     ? Object.assign(edited, values)
@@ -93,6 +94,7 @@ function release(call: Call) {
 export default answers({
   main: {
     '/v1/dynamic/dynamic/release': release,
+    '/dynamic/Dynamic_Detail/ReleaseDynamic': release,
     '/v1/dynamic/dynamic/details': (call) => postDetail(ownPost(call, 'id'), call.member),
   },
 })

@@ -112,7 +112,7 @@ const tasks: CoinTask[] = [
     coin: 60,
     desc: '约上三五好友出门玩',
     total: 1,
-    count: ({ id }) => trendyPlays.filter(({ owner_id }) => owner_id === id).length,
+    count: ({ id }) => trendyPlays.filter((play) => play.owner_id === id && !play.is_draft).length,
   },
 ]
 

@@ -33,6 +33,9 @@ export interface Withdrawal {
   create_time: number
 }
 
+/** Sums of yuan are compared in cents: 100.1 - 30.2 is a little less than 69.9. */
+const inCents = (yuan: number) => Math.round(yuan * 100)
+
 const now = () => Math.floor(Date.now() / 1000)
 
 const paidOut = (wallet: Wallet, money: number, days: number) => ({
@@ -72,7 +75,8 @@ export function askWithdrawal(call: Call, wallet: Wallet, balance: number): With
   if (money < min_cash_money || money > max_cash_money) {
     refuse(`单次提现金额应在 ${min_cash_money} 到 ${max_cash_money} 元之间`)
   }
-  if (money > balance - frozenIn(wallet)) refuse('可提现余额不足')
+  if (money !== inCents(money) / 100) refuse('提现金额最多两位小数')
+  if (inCents(money) > inCents(balance) - inCents(frozenIn(wallet))) refuse('可提现余额不足')
   const known = MODE_NAMES[mode] ?? mode
   if (!PAYOUT_MODES[known]) refuse('请选择提现方式')
   checkSmsCode(member.mobile, call.text('captcha', '请填写手机验证码'))

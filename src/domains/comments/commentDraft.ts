@@ -84,9 +84,12 @@ export function commentDraft({
       clearTimeout(pause)
       pause = setTimeout(() => {
         void draft.publishing.run(async () => {
-          await send(draft.content)
-          draft.content = ''
+          const { content } = draft
+          await send(content)
           draft.publishing.free()
+          // What was typed meanwhile is the next comment.
+          if (draft.content !== content) return
+          draft.content = ''
           draft.close()
         }, refused)
       }, PUBLISH_PAUSE)

@@ -11,7 +11,7 @@ export const withdrawableOf = ({
 
 /** What is wrong with the amount that somebody wants to withdraw; empty when nothing is. */
 export function amountFault(amount: string, most: string): string {
-  if (!/^\d+(\.\d*)?$/.test(amount)) return '输入金额格式不正确'
+  if (!/^\d+(\.\d{0,2})?$/.test(amount)) return '输入金额格式不正确'
   return inCents(amount) > inCents(most) ? '超出最大提现金额' : ''
 }
 
