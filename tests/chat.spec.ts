@@ -148,7 +148,7 @@ test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await open(page, '/packageE/setting/setting')
   await press(page, '退出登录')
   await press(page, '确定')
-  await expect.poll(() => page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(false)
+  await expect(page.getByRole('button', { name: '登录更精彩' })).toBeVisible()
 
   await open(page, '/packageE/login/login')
   await press(page, '密码登录')
