@@ -74,12 +74,14 @@ async function faultsOf(
   return found
 }
 
-/** Whether the top page shows neither text nor picture. */
+/** Whether the top page and its sheets show neither text nor picture. */
 function isBlank(page: Page): Promise<boolean> {
   return page.evaluate(() => {
-    const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
-    const pictures = top?.querySelectorAll('img, svg, canvas, video, iframe').length
-    return !top?.innerText.trim() && !pictures
+    const page = [...document.querySelectorAll<HTMLElement>('[data-page]')].slice(-1)
+    const shown = [...page, ...document.querySelectorAll<HTMLElement>('.page-sheets')]
+    return shown.every(
+      (one) => !one.innerText.trim() && !one.querySelector('img, svg, canvas, video, iframe'),
+    )
   })
 }
 

@@ -1,7 +1,9 @@
 /** What pages are opened with by the test of all pages and by pictures, where `id=1` does not do. */
 export const pageQueries: Record<string, string> = {
+  'packageA/gym/AppointmentRecord/AppointmentRecordDetail/AppointmentRecordDetail': 'id=700001',
   'packageA/gym/component/siteDetail/siteDetail': 'id=1&at=7&index=1',
   'packageA/gym/component/ticketdetail/ticketdetail': 'id=1&at=7&index=1',
+  'packageA/gym/course/details': 'id=1&venue_id=1&type=1',
   'packageA/gym/ticket/detail': 'id=1&venue_id=1',
   'packageA/gym/ticket/reser-info': 'id=5&type=58',
   'packageA/gym/ticket/reservation': 'id=1&venue_id=1',
