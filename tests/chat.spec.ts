@@ -123,12 +123,16 @@ test('What is written without a network stays, and what was missed comes with th
   page,
   friend,
   faults,
+  quiet,
 }) => {
   await friend.goto(chatWith(1))
   await page.goto(chatWith(2))
   await Promise.all([page, friend].map(isConnected))
+  await quiet()
   await page.context().setOffline(true)
   await page.waitForFunction(() => window.lanling!.im.state.socketStatus === 2)
+  await expect(page.getByText('非常抱歉 您的网络出现异常')).toBeVisible()
+  await page.goBack()
   await say(page, '我快到了')
   await expect(page.getByText('聊天未连接，消息未发送')).toBeVisible()
   await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('我快到了')
