@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { phoneScreen } from '../scripts/phone.ts'
-import { expect, test as appTest } from './appTest.ts'
+import { expect, test as appTest, openPage as open } from './appTest.ts'
 import { hold } from './finger.ts'
 
 const device: Pick<typeof phoneScreen, 'permissions'> = {
@@ -34,8 +34,6 @@ const chatWith = (id: number) =>
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 const isConnected = (page: Page) =>
   page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
-const open = (page: Page, address: string) =>
-  page.evaluate((opened) => window.lanling!.openPage(opened), address)
 
 async function say(page: Page, text: string) {
   await page.getByPlaceholder('输入消息以发送').fill(text)
