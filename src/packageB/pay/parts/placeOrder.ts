@@ -98,11 +98,15 @@ async function findEarlier(order: OrderRequest): Promise<number | undefined> {
 /** The phone's clock may be wrong by so many seconds. */
 const CLOCK_ERROR = 30 * 60
 
-/** The back end keeps nothing that names a submission: kind, goods, price and time have to do. */
+/**
+ * The back end keeps nothing that names a submission: kind, goods, price and time have to do. A booking of
+ * sites is named after its day.
+ */
 function isOrderOf({ price, time }: Submission, order: OrderRequest, row: OrderRecord): boolean {
   const named = Object.keys(order).filter((field) => /(^|_)id$/.test(field))
   return (
     row.type === order.type &&
+    (!order.date || row.goodsInfo.name === order.date) &&
     named.some((field) => Number(order[field]) === row.goodsInfo.id) &&
     Math.abs(Number(row.price) - Number(price)) < 0.02 &&
     row.time > time - CLOCK_ERROR &&
