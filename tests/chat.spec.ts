@@ -133,7 +133,9 @@ test('What is written without a network stays, and what was missed comes with th
   await page.goBack()
   await say(page, '我快到了')
   await expect(page.getByText('聊天未连接，消息未发送')).toBeVisible()
-  await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('我快到了')
+  await open(page, chatWith(3))
+  await page.goBack()
+  await expect(page.getByPlaceholder('输入消息以发送').first()).toHaveValue('我快到了')
   await say(friend, '你在哪里')
   await expect(friend.getByText('你在哪里')).toBeVisible()
 

@@ -76,7 +76,7 @@ function recall(call: Call) {
   const message = chatMessages.get(call.number('id', '请选择消息'))
   if (message?.from_id !== call.member.id) return refuse('只能撤回自己发送的消息')
   if (Date.now() / 1000 - message.create_time > RECALL_TIME) refuse('消息发送超过2分钟，无法撤回')
-  message.message_type = RECALLED
+  Object.assign(message, { message_type: RECALLED, content: '', extra: [] })
   const { id: message_id, to_id, group_id } = message
   const others = group_id ? seatsInGroup(group_id).map(({ member_id }) => member_id) : [to_id]
   deliver(others, { type: 'recall', message_id })

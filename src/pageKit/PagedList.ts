@@ -28,6 +28,8 @@ export interface PagedList<Row> extends ReadingFailure {
 interface PagedListOptions<Row> {
   /** Finds the rows in an answer. */
   rowsOf?(answer: any): Row[]
+  /** Leaves out rows; where a page holds no others, the next one is asked for. */
+  shows?(row: Row): boolean
   /** Whether a page is the last one; an empty one is, unless the list says otherwise. */
   isLast?(rows: Row[], answer: any): boolean
   /** The end may grow while the list is open: an empty page is asked for again. */
@@ -44,6 +46,7 @@ export function pagedList<Row = any>(
   read: (page: number) => Promise<any>,
   {
     rowsOf = listOf,
+    shows = () => true,
     grows = false,
     isLast = (rows) => !rows.length && !grows,
   }: PagedListOptions<Row> = {},
@@ -91,8 +94,9 @@ export function pagedList<Row = any>(
       before = text
       if (page === 1 || rows.length || !grows) list.page = page
       list.finished = isRepeated || isLast(rows, answer)
-      if (page === 1) list.items = rows
-      else if (!isRepeated) list.items = [...list.items, ...rows]
+      const shown = rows.filter(shows)
+      if (page === 1) list.items = shown
+      else if (!isRepeated) list.items = [...list.items, ...shown]
       if (rows.length) fillScreen()
     } catch (reason) {
       const failure = failureOf(reason)

@@ -55,6 +55,7 @@ export function receiveFrame(text: string): void {
       break
     case 'recall':
       markRecalled(data as ChatMessage)
+      updateUnread()
       break
     default:
       if (code !== SUCCESS) noteRefusal()

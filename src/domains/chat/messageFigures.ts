@@ -1,5 +1,6 @@
 import type { ChatMessage } from '@/common/im'
 import { formatDate } from '@/values/dates'
+import { plainExtra } from './plainExtra'
 
 const PAUSE = 300
 const DAY = 86_400
@@ -15,7 +16,7 @@ const LONGEST_EDGE = 200
 
 /** How large a picture or the first frame of a video is drawn, in px. */
 export function drawnSize(extra?: unknown[]): { width: number; height: number } {
-  const [width, height] = (Array.isArray(extra) ? extra : []).map(Number)
+  const [width, height] = plainExtra(extra).map(Number)
   if (!(width > 0 && height > 0)) return { width: LONGEST_EDGE, height: LONGEST_EDGE }
   const scale = Math.min(1, LONGEST_EDGE / Math.max(width, height))
   return { width: width * scale, height: height * scale }

@@ -27,6 +27,9 @@ test.each([
 })
 
 test('What is no card is shown as a share that opens nothing', () => {
-  const card = readCard('text' as never)
-  expect([cardKindName(card), cardPage(card)]).toEqual(['分享', undefined])
+  const unreadable = { toString: 1, valueOf: 1 }
+  for (const extra of ['text', [unreadable, unreadable, unreadable]]) {
+    const card = readCard(extra as never)
+    expect([cardKindName(card), cardPage(card)]).toEqual(['分享', undefined])
+  }
 })

@@ -2,6 +2,7 @@ import { outsideAddress } from '@/common/tool/outsideAddress'
 import type { ShareExtra } from '@/common/im'
 import { orderedPage } from '@/domains/sharing/shareData'
 import { pageAddress, readAddress } from '@/runtime/address'
+import { plainExtra } from './plainExtra'
 
 /** A card in a chat, as the one who sent it filled it in. */
 export interface ShareCard {
@@ -16,7 +17,7 @@ export interface ShareCard {
 }
 
 export function readCard(extra: ShareExtra = []): ShareCard {
-  const [kind, id, label, image, orderType, orderInfo, user] = Array.isArray(extra) ? extra : []
+  const [kind, id, label, image, orderType, orderInfo, user] = plainExtra(extra)
   const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
   return {
     kind: Number(kind ?? 0),

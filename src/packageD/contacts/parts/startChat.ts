@@ -19,5 +19,6 @@ export function startChat(
       if (!isSent) return opening.free()
     }
     if (isInFront(page)) sharedMethods.openChat(fid, fid, { isGroup: group, redirect: true })
+    else opening.free()
   })
 }

@@ -1,4 +1,4 @@
-import { listOf, recordOf } from '@/common/answers'
+import { recordOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { pagedList, type PagedList } from '@/pageKit/PagedList'
 import { showActionSheet, showDialog, showToast } from '@/runtime/prompts'
@@ -35,11 +35,7 @@ export function noticeList<More = Record<string, unknown>>(
       const params = { page, size, ...(type && { type }) }
       return request.getDataV4(`/v1/message/${kind}/page`, { params, autoAlert: false })
     },
-    {
-      rowsOf: (answer) =>
-        listOf<Notice<More>>(answer).filter((row) => recordOf(row) && shows(row as Notice)),
-      isLast: (_rows, answer) => !listOf(answer).length,
-    },
+    { shows: (row) => Boolean(recordOf(row)) && shows(row as Notice) },
   )
 }
 
