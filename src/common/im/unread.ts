@@ -26,20 +26,27 @@ export function updateUnread(): void {
   state.updateUnreadChecker = setTimeout(() => void refreshUnread(), DELAY)
 }
 
+let lastAsked = 0
+/** The refresh whose counts are shown: an older one that answers later is dropped. */
+let shown = 0
+
 /** A list that could not be loaded leaves its conversations and their counts as they were. */
 async function refreshUnread(): Promise<void> {
   const isSameMember = watchMember()
+  const asked = ++lastAsked
   const groups = await askChatRows<GroupEntry>(config.chatGroupList)
+  const friends = await askChatRows<FriendEntry>(config.chatFriendList)
+  if (!isSameMember() || (!groups && !friends) || asked < shown) return
+  shown = asked
+
   if (groups) {
     state.groupList = groups.map((entry) => ({ ...entry, isGroup: true }))
     storage.set('groupList', state.groupList)
   }
-  const friends = await askChatRows<FriendEntry>(config.chatFriendList)
   if (friends) {
     state.friendList = friends.map((entry) => ({ ...entry, isGroup: false }))
     storage.set('friendList', state.friendList)
   }
-  if (!isSameMember() || (!groups && !friends)) return
 
   const entries = [...(groups ? state.groupList : []), ...(friends ? state.friendList : [])]
   if (groups && friends && !entries.length) {
