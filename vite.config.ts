@@ -43,7 +43,12 @@ export default defineConfig({
     rolldownOptions: {
       output: {
         codeSplitting: {
-          groups: [{ debugName: 'first load', name: firstLoad(here('./src/main.ts')) }],
+          groups: [
+            {
+              debugName: 'first load',
+              name: firstLoad(here('./src/main.ts'), here('./src/pages/index/index.vue')),
+            },
+          ],
         },
       },
     },

@@ -6,19 +6,19 @@ interface Graph {
 const CONTROL_KIT = '/node_modules/vant/'
 
 /**
- * Names one file for all that the app needs before its first page. Cut into the many small files that
+ * Names one file for all that the app needs to show its first page. Cut into the many small files that
  * pages share, it would take a weak network several times as long.
  */
-export function firstLoad(entry: string) {
+export function firstLoad(...entries: string[]) {
   let needed: Set<string> | undefined
   return (id: string, graph: Graph) => {
-    needed ??= reachable(entry, graph)
+    needed ??= reachable(entries, graph)
     return needed.has(id) && !id.includes(CONTROL_KIT) ? 'app' : null
   }
 }
 
-function reachable(entry: string, graph: Graph): Set<string> {
-  const found = new Set([entry])
+function reachable(entries: string[], graph: Graph): Set<string> {
+  const found = new Set(entries)
   for (const id of found) {
     for (const imported of graph.getModuleInfo(id)?.importedIds ?? []) found.add(imported)
   }

@@ -15,7 +15,8 @@ async function pick(page: Page, files: ReturnType<typeof png>[], open: () => Pro
   return opened
 }
 
-const upload = (page: Page) => page.evaluate(() => window.lanling!.device.ChooseImageAndUpload(3))
+const upload = (page: Page) =>
+  page.evaluate(async () => (await window.lanling!.device()).ChooseImageAndUpload(3))
 
 test.beforeEach(async ({ page, quiet }) => {
   await page.goto('/')
@@ -34,7 +35,8 @@ test.describe('A member', () => {
     await expect(page.getByText('上传图片大小不能大于4M')).toBeVisible()
 
     await page.evaluate(
-      ([first, last]) => window.lanling!.device.ImagePreview([first, `${last}!watermark`], 1),
+      async ([first, last]) =>
+        (await window.lanling!.device()).ImagePreview([first, `${last}!watermark`], 1),
       addresses,
     )
     await expect(page.getByText('2 / 2')).toBeVisible()
@@ -66,7 +68,7 @@ test('A code in a picture opens its page', async ({ page }) => {
 })
 
 test('Leaving the scanner is no scan', async ({ page }) => {
-  const scan = page.evaluate(() => window.lanling!.device.ScanningQRCode())
+  const scan = page.evaluate(async () => (await window.lanling!.device()).ScanningQRCode())
   await page.getByText('相册', { exact: true }).waitFor()
   await page.goBack()
   expect((await scan)[0]).toBe(false)

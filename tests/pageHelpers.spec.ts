@@ -6,7 +6,8 @@ test('Elements are measured in the page, hidden ones are not', async ({ page, qu
   await openPage(page, '/packageE/setting/feedback')
   await quiet()
   const boxes = await page.evaluate(async () => {
-    const { currentPage, device } = window.lanling!
+    const { currentPage } = window.lanling!
+    const device = await window.lanling!.device()
     const scope = currentPage()!.instance!
     scope.$el.style = 'display: block; padding: 0'
     scope.$el.innerHTML = `

@@ -2,7 +2,6 @@ import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { checkoutAddress } from '@/domains/paying/checkout'
-import { UniAppService } from '@/service/UniAppService'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
 import { requestPayment } from '@/runtime/payment'
@@ -26,7 +25,7 @@ interface Handle {
       typeof import('@/service/MotionCircleService') &
       typeof import('@/service/MotionClubService')
   >
-  device: typeof UniAppService
+  device(): Promise<typeof import('@/service/UniAppService').UniAppService>
   checkoutAddress: typeof checkoutAddress
   choosePlace: typeof choosePlace
   openPlace: typeof openPlace
@@ -53,7 +52,7 @@ window.lanling = {
     ...(await import('@/service/MotionCircleService')),
     ...(await import('@/service/MotionClubService')),
   }),
-  device: UniAppService,
+  device: async () => (await import('@/service/UniAppService')).UniAppService,
   checkoutAddress,
   choosePlace,
   openPlace,
