@@ -104,8 +104,10 @@ test('locked controls do nothing until they are unlocked', async ({ page }) => {
   await button(page, '锁定').tap()
   await expect(button(page, '暂停')).toBeHidden()
   const knob = page.getByRole('button', { name: '向右滑动解锁' })
+  const { x, y } = (await knob.boundingBox())!
   const push = async (way: number) => {
-    const { x, y } = (await knob.boundingBox())!
+    // A knob that was let go early first slides back.
+    await expect.poll(async () => (await knob.boundingBox())!.x).toBe(x)
     await page.mouse.move(x + 20, y + 20)
     await page.mouse.down()
     await page.mouse.move(x + 20 + way, y + 20, { steps: 4 })
