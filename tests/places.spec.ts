@@ -31,8 +31,11 @@ test('a place is shown in the middle of the map, and the back key leaves it', as
   const point = { latitude: 30.0052, longitude: 122.1968 }
   const closed = page.evaluate((place) => window.lanling!.openPlace(place), { ...point, name })
   await expect(page.getByRole('heading', { name })).toBeVisible()
-  const pin = (await page.getByRole('img', { name }).boundingBox())!
-  expect(pin.x + pin.width / 2).toBeCloseTo(195, 0)
+  const middle = async () => {
+    const { x, width } = (await page.getByRole('img', { name }).boundingBox())!
+    return Math.round(x + width / 2)
+  }
+  await expect.poll(middle).toBe(195)
   await page.goBack()
   await closed
   await expect(page.getByRole('heading', { name })).toBeHidden()

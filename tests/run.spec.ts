@@ -29,8 +29,7 @@ async function startRun(page: Page) {
 }
 
 async function endRun(page: Page) {
-  const stop = (await page.getByRole('button', { name: '长按结束' }).boundingBox())!
-  await page.mouse.move(stop.x + stop.width / 2, stop.y + stop.height / 2)
+  await page.getByRole('button', { name: '长按结束' }).hover()
   await page.mouse.down()
 }
 

@@ -24,8 +24,7 @@ async function run(page: Page) {
   for (const latitude of [30.01, 30.0103, 30.0106]) await moveTo(page, latitude)
   await expect(page.getByText(/^\d\d:\d\d:\d[1-9]$/).first()).toBeVisible()
   await button(page, '暂停').tap()
-  const stop = (await page.getByRole('button', { name: '长按结束' }).boundingBox())!
-  await page.mouse.move(stop.x + stop.width / 2, stop.y + stop.height / 2)
+  await page.getByRole('button', { name: '长按结束' }).hover()
   await page.mouse.down()
 }
 

@@ -61,7 +61,8 @@ test('the running home is for members', async ({ page }) => {
     window.lanling!.storage.clear()
     return window.lanling!.storage.written()
   })
-  await page.goto('/packageC/constitution/constitution')
+  // The hint goes again by itself, so this doesn't wait for the pictures first.
+  await page.goto('/packageC/constitution/constitution', { waitUntil: 'commit' })
   await expect(page.getByText('请登录后再进行跑步')).toBeVisible()
   await page.locator('[data-page="packageE/login/login"]').waitFor()
 })
