@@ -1,0 +1,42 @@
+import { bus } from '@/runtime/bus'
+import { showDialog } from '@/runtime/prompts'
+import { TeenagersService } from '@/service'
+import type { ChildRecord, Id } from '@/service/teenagers/records'
+
+export const STUDENTS_PAGE = '/teenagers/binding-children-manager?isGoBack=1'
+
+/** Makes a student the current one and tells the open youth pages, which listen to `onChildren`. */
+export function chooseStudent(student: ChildRecord): void {
+  TeenagersService.CurrentChild = student
+  bus.emit('onChildren', student)
+}
+
+/** Offers a parent the page where a student is added and chosen, in the words of the page that asks. */
+export async function offerStudents(
+  page: { navigateTo(url: string, needLogin: boolean): void },
+  question: string,
+): Promise<void> {
+  const accepted = await showDialog({ title: '提示', content: question })
+  if (accepted) page.navigateTo(STUDENTS_PAGE, true)
+}
+
+/**
+ * Keeps what a page shows to the current student: each call reads it again, and what belongs to another
+ * student leaves the page at once.
+ *
+ *     data() { const club = firstLoad(…); return { club, refresh: readForStudent(club) } },
+ *     load() { this.stopHearing = bus.only('onChildren', this.refresh) },
+ *     show() { void this.refresh() }, unload() { this.stopHearing() }
+ */
+export function readForStudent(content: {
+  reload(): Promise<void>
+  restart(): Promise<void>
+}): () => Promise<void> {
+  let shownFor: Id | undefined
+  return () => {
+    const student = TeenagersService._GetChildrenId()
+    const isSame = student === shownFor
+    shownFor = student
+    return isSame ? content.reload() : content.restart()
+  }
+}
