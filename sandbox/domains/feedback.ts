@@ -2,10 +2,11 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { feedback, feedbackOf, feedbackTypes, feedbackView } from '../records/feedback.ts'
 import { moment, newestFirst } from '../records/seeded.ts'
-import { venueReports } from '../records/venues/venueReports.ts'
-import { venues } from '../records/venues/venues.ts'
+import { reportReasons, venueReports } from '../records/venues/venueReports.ts'
+import { venueOf, venues } from '../records/venues/venues.ts'
 
 const MOST_PICTURES = 9
+const LONGEST_REASON = 100
 
 const typesOf = (call: Call) => feedbackTypes[call.number('type')] ?? refuse('反馈类型错误')
 
@@ -40,8 +41,21 @@ const reportsOf = (call: Call) =>
     }),
   )
 
+function report(call: Call) {
+  const { member } = call
+  const { id: venue_id } = venueOf(call.text('venue_id', '请选择场馆'))
+  const type_text = reportReasons[call.number('type', '请选择举报原因')] ?? refuse('请选择举报原因')
+  const reason = call.text('reason', '请输入举报理由')
+  if (reason.length > LONGEST_REASON) refuse(`举报理由不能超过${LONGEST_REASON}字`)
+  const answer = { reply_text: '', reply_time: '' }
+  const told = { member_id: member.id, venue_id, type_text, reason, create_time: moment() }
+  return venueReports.add({ ...told, ...answer }).id
+}
+
 export default answers({
   new: {
+    '/v1/venue/publicize/getTypeList': () => reportReasons,
+    '/v1/venue/publicize/report': report,
     '/v1/venue/publicize/page': (call) => call.page(reportsOf(call)),
     '/v1/suggest/page': (call) => {
       const scope = call.text('type') && call.number('type')

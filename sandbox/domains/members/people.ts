@@ -1,6 +1,5 @@
 import { answers } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { metresBetween } from '../../distance.ts'
 import { badgeGroups, badges } from '../../records/members/badges.ts'
 import { follows, isFollowing } from '../../records/members/follows.ts'
 import { memberCard, members } from '../../records/members/members.ts'
@@ -10,10 +9,9 @@ import { mallGoods } from '../../records/orders/mallGoods.ts'
 import { moment, Seeded } from '../../records/seeded.ts'
 import { topics } from '../../records/topics.ts'
 import { isCollected } from '../../records/venues/venueCollections.ts'
-import { venues } from '../../records/venues/venues.ts'
+import { venueItem, venues } from '../../records/venues/venues.ts'
 
 const VENUES = 6
-const VENUE_ITEM = 2
 const COURSE_ITEM = 4
 const TEAM_CLASS = 2
 
@@ -32,13 +30,7 @@ function collection(call: Call) {
   }
   const from = { lat: call.number('lat'), lng: call.number('lng') }
   const kept = venues.filter(({ id }) => isCollected(member, id))
-  return call.dataPage(
-    kept.map((venue) => {
-      const { id, name, thumbnail, type, score, worktime, address } = venue
-      const distance = Math.round(metresBetween(from, venue))
-      return { infotype: VENUE_ITEM, id, name, thumbnail, type, score, worktime, address, distance }
-    }),
-  )
+  return call.dataPage(kept.map((venue) => venueItem(venue, from)))
 }
 
 const earned = (badge: (typeof badges)[number], member_id: number) =>

@@ -7,23 +7,29 @@ import {
   venueMembers,
   venueMessages,
 } from '../../records/venues/venueMessages.ts'
-import { memberCard } from '../../records/members/members.ts'
+import { type Member, memberCard } from '../../records/members/members.ts'
+import { cardsOf, heldCardRecord } from '../../records/orders/heldCards.ts'
 import { isFollowing } from '../../records/members/follows.ts'
 import { moment } from '../../records/seeded.ts'
 import { venueOf } from '../../records/venues/venues.ts'
 
 const venueIn = (call: Call) => venueOf(call.text('venue_id', '请选择场馆'))
 
-function messageIn(call: Call) {
-  const message = venueMessages.get(call.text('speak_id', '请选择留言内容'))
+/** The venue by the name that the board's own page has for it. */
+const boardOf = (call: Call) => venueOf(call.text('venueid', '请选择场馆')).id
+
+/** The message that a field of this name means. */
+function messageIn(call: Call, name = 'speak_id') {
+  const message = venueMessages.get(call.text(name, '请选择留言内容'))
   return message?.venue_id === venueIn(call).id ? message : refuse('该留言已被删除')
 }
 
-function addMessage(call: Call) {
+/** Adds a message, or the answer to the one that a field of this name means. */
+function addMessage(call: Call, answered: string) {
   const { member } = call
   const { id: venue_id } = venueIn(call)
   checkMembership(venue_id, member)
-  const speak_id = call.text('speak_id') ? messageIn(call).id : 0
+  const speak_id = call.number(answered) ? messageIn(call, answered).id : 0
   const content = call.text('content', '请填写内容')
   if (content.length > 500) refuse('留言不能超过500字')
   const images = call.list<string>('images')
@@ -31,10 +37,33 @@ function addMessage(call: Call) {
   return { id: venueMessages.add({ ...message, liked_by: [], create_time: moment() }).id }
 }
 
+function removeOwn(call: Call) {
+  const { id } = call.member
+  const message = venueMessages.get(call.text('id', '请选择留言内容')) ?? refuse('该留言已被删除')
+  if (message.member_id !== id) refuse('只能删除自己的留言')
+  removeMessage(message)
+}
+
+function summary(call: Call) {
+  const venue_id = boardOf(call)
+  const [card] = cardsOf(call.visitor, venue_id)
+  return {
+    mumberinfo: card ? heldCardRecord(card) : null,
+    venuemumbernum: venueMembers(venue_id).length,
+    memberspeaknum: messagesOf(venue_id).length,
+  }
+}
+
+const memberRow = (member: Member, viewer?: Member) => ({
+  ...memberCard(member),
+  supervip: member.supervip,
+  follow: isFollowing(viewer, member.id),
+})
+
 export default answers({
   main: {
     '/business/speak/lists': (call) => call.listPage(messagesOf(venueIn(call).id, call.visitor)),
-    '/business/speak/add': addMessage,
+    '/business/speak/add': (call) => addMessage(call, 'speak_id'),
     '/business/speak/like': (call) => {
       const { id } = call.member
       const { liked_by } = messageIn(call)
@@ -53,12 +82,18 @@ export default answers({
       const found = venueMembers(venueIn(call).id).filter(({ user_nickname }) =>
         user_nickname.includes(call.text('keyword')),
       )
-      const row = (member: (typeof found)[number]) => ({
-        ...memberCard(member),
-        supervip: member.supervip,
-        follow: isFollowing(call.visitor, member.id),
-      })
-      return call.listPage(found.map(row), 20)
+      return call.listPage(
+        found.map((member) => memberRow(member, call.visitor)),
+        20,
+      )
     },
+
+    '/venue/member_said/MemberSaidinfo': summary,
+    '/venue/member_said/MemberSaidList': (call) =>
+      call.dataPage(messagesOf(boardOf(call), call.visitor)),
+    '/venue/member_said/SendMemberSaid': (call) => addMessage(call, 'pid'),
+    '/venue/member_said/DeleteMemberSaid': removeOwn,
+    '/venue/member_said/VenueMumberList': (call) =>
+      call.dataPage(venueMembers(boardOf(call)).map((member) => memberRow(member, call.visitor))),
   },
 })

@@ -2,6 +2,7 @@ import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { heldCards } from '../orders/heldCards.ts'
 import { type Member, members } from '../members/members.ts'
+import { photo } from '../pictures.ts'
 import { moment } from '../seeded.ts'
 import { table } from '../table.ts'
 
@@ -18,24 +19,26 @@ export interface VenueMessage {
   create_time: string
 }
 
-/** Numbers of a venue's members, of the message answered, and the text. */
+/** Numbers of a venue's members, of the message answered, and of pictures; the text. */
 const MESSAGES = `
-0|0|周三晚上的体能课氛围太好了，练完神清气爽！
-1|0|请问周末可以带朋友一起来体验吗？
-2|2|可以的，前台登记一下就行，体验票 39 元。
-3|0|建议储物柜多装几个挂钩，冬天衣服多。
-4|4|收到，本周内加装，谢谢建议。`
+0|0|3|周三晚上的体能课氛围太好了，练完神清气爽！
+1|0|0|请问周末可以带朋友一起来体验吗？
+2|2|0|可以的，前台登记一下就行，体验票 39 元。
+3|0|1|建议储物柜多装几个挂钩，冬天衣服多。
+4|4|2|收到，本周内加装，谢谢建议。`
+
+const PICTURES = [photo('gym', 71), photo('basketball', 72), photo('yoga', 73)]
 
 export const venueMessages = new Collection<VenueMessage>(() =>
   [1, 4].flatMap((venue_id, venueIndex) => {
     const people = venueMembers(venue_id)
-    return table(MESSAGES).map(([person, answered, content], index) => ({
+    return table(MESSAGES).map(([person, answered, pictures, content], index) => ({
       id: venueIndex * 10 + index + 1,
       venue_id,
       member_id: people[Number(person)].id,
       speak_id: Number(answered) && Number(answered) + venueIndex * 10,
       content,
-      images: [],
+      images: PICTURES.slice(0, Number(pictures)),
       liked_by: people.slice(0, index).map(({ id }) => id),
       create_time: moment(index - 6, '21:05'),
     }))

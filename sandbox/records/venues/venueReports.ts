@@ -15,6 +15,16 @@ export interface VenueReport {
   reply_time: string
 }
 
+/** What a venue can be reported for. */
+export const reportReasons: Record<number, string> = {
+  1: '信息不实',
+  2: '价格问题',
+  3: '服务态度',
+  4: '安全隐患',
+  5: '卫生问题',
+  6: '其他',
+}
+
 export const venueReports = new Collection<VenueReport>(() => [
   {
     member_id: DEMO_MEMBER,

@@ -141,6 +141,13 @@ export function venueRecord(one: Venue, from?: Point) {
   }
 }
 
+/** The venue as the information flow shows it. */
+export function venueItem(venue: Venue, from: Point) {
+  const { id, name, thumbnail, type, score, worktime, address } = venue
+  const distance = Math.round(metresBetween(from, venue))
+  return { infotype: 2, id, name, thumbnail, type, score, worktime, address, distance }
+}
+
 export interface Announcement {
   id: number
   venue_id: number

@@ -9,6 +9,13 @@ export const isLoggedIn = () => storage.has('user_info')
 /** Opens a page; where it needs a login and nobody is logged in, the login page comes first. */
 export const topages = (url: string, needLogin = false) => guarded(openPage, url, needLogin)
 
+/** Whether a member is logged in; a visitor is led to the login, and from there back to this page. */
+export function requireLogin(): boolean {
+  const isMember = isLoggedIn()
+  if (!isMember) topages(currentPage()!.address, true)
+  return isMember
+}
+
 /** As `topages`, in place of the current page. */
 export const toReplcePage = (url: string, needLogin = false) => guarded(replacePage, url, needLogin)
 

@@ -1,3 +1,4 @@
+import { readJson, readPictures } from '@/values/jsonTexts'
 import type { LikedPost } from './postLike'
 
 /** A post as feeds show it. */
@@ -47,10 +48,7 @@ export interface PostVenue {
 /** Visible to the author alone. */
 export const ONLY_AUTHOR = 2
 
-export function postPictures({ imgs }: PostRecord): string[] {
-  const pictures = readJson(imgs)
-  return Array.isArray(pictures) ? pictures : []
-}
+export const postPictures = ({ imgs }: PostRecord): string[] => readPictures(imgs)
 
 /** The venues that the author recommends, by their marks in the text. */
 export function venuesByMark({ select_venue }: PostRecord): Record<string, PostVenue> {
@@ -59,13 +57,3 @@ export function venuesByMark({ select_venue }: PostRecord): Record<string, PostV
 }
 
 export const postVenues = (post: PostRecord): PostVenue[] => Object.values(venuesByMark(post))
-
-/** Some values arrive as they are, some as JSON text; what cannot be read counts as absent. */
-function readJson(value: unknown): unknown {
-  if (typeof value !== 'string') return value
-  try {
-    return JSON.parse(value)
-  } catch {
-    return undefined
-  }
-}

@@ -1,5 +1,7 @@
 export { VenueType } from '@/domains/venues/venueRecord'
 
+import type { MemberSaidRecord } from '../board/message'
+
 /** What the sensors of a venue measure. */
 export interface AirReadings {
   /** °C */
@@ -64,6 +66,10 @@ export interface VenueDetail {
   /** Metres from the member. */
   distance: number
   contact_tel: string
+  company_name?: string
+  subname?: string
+  /** The business licence: the JSON text of a list of pictures. */
+  license_img?: string
   follow: unknown
   environment?: { more?: AirReadings }
   announce?: Announcement[]
@@ -73,7 +79,7 @@ export interface VenueDetail {
   instructor?: VenueCoach[]
   MemberSaidButton?: number
   memberspeaknum?: number
-  memberspeak?: Record<string, unknown>[]
+  memberspeak?: MemberSaidRecord[]
   equipmentservice?: { icon: string; name: string }[]
 }
 
