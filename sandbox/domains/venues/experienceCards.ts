@@ -26,8 +26,7 @@ function offerDetail(call: Call) {
 function claimCard(call: Call) {
   const { member } = call
   const offer = experienceOffer(call.text('SelfSupportExperienceCardid', '请选择体验卡'))
-  const isMeant =
-    offer.card.id === call.number('id') && offer.venue_id === call.number('venueid')
+  const isMeant = offer.card.id === call.number('id') && offer.venue_id === call.number('venueid')
   if (!isMeant) refuse('该体验卡活动已结束')
   claim(offer, member)
   return hasFacePhoto(member)

@@ -25,7 +25,9 @@ const OFFERS = `
 export const experienceOffers = new Collection<ExperienceOffer>(() =>
   table(OFFERS).map(([venue, name, type, days, uses, price, remark], index) => {
     const venue_id = Number(venue)
-    const sold = venueCards.find((card) => card.venue_id === venue_id && card.type === Number(type))!
+    const sold = venueCards.find(
+      (card) => card.venue_id === venue_id && card.type === Number(type),
+    )!
     const trial = { name, sub_name: name, price: 0, original_price: Number(price) }
     const length = { day: Number(days), expire_days: Number(days) }
     const count = { times: Number(uses), use_count: Number(uses) }
@@ -47,4 +49,3 @@ export function claim(offer: ExperienceOffer, member: Member) {
   if (!canClaim(offer, member)) refuse('您已领取过该体验卡')
   grantCard(member.id, offer.card, 0)
 }
-
