@@ -17,7 +17,6 @@ import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/
 import { flashSales } from '../records/venues/flashSales.ts'
 import { groupBuys } from '../records/venues/groupBuys.ts'
 import { venueCards } from '../records/venues/venueCards.ts'
-import { venueCoaches } from '../records/venues/venueCoaches.ts'
 import { isVenueIn, venueRow } from '../records/venues/venueRows.ts'
 import { venueOf, venues } from '../records/venues/venues.ts'
 
@@ -171,15 +170,6 @@ export default answers({
           .filter(({ is_recommend }) => is_recommend)
           .filter(atVenueIn(call))
           .map((card) => ({ ...card, venue_name: venueOf(card.venue_id).name })),
-      ),
-    '/v1/instructor/page': (call) =>
-      call.page(
-        venueCoaches.filter(atVenueIn(call)).map(({ id, name, avatar }) => ({
-          id,
-          username: name,
-          avatar,
-          count_teach: 40 + id * 13,
-        })),
       ),
   },
 })

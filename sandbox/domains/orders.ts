@@ -2,7 +2,6 @@ import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { OLDER_ORDER_TYPE } from '../../src/domains/orders/record.ts'
 import { answers, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { coachCardsFor, coachLesson } from '../records/instructors/coachLessons.ts'
 import '../records/instructors/coachOrders.ts'
 import '../records/orders/mallOrders.ts'
 import '../records/orders/seedOrders.ts'
@@ -58,8 +57,6 @@ export default answers({
     '/v1/order/cancel': (call) => cancelOrder(named(call)),
     '/v1/order/delete': (call) => deleteOrder(named(call)),
     '/v1/order/refund': refund,
-    '/v1/member/instructor-card/course': (call) =>
-      coachCardsFor(call.member.id, coachLesson(call.text('course_id', '请选择课程')).coach_id),
   },
   main: {
     '/marathon/order/cancel': (call) => revokeOrder(namedById(call), ORDER_TYPE.MARATHON.value),

@@ -5,7 +5,7 @@ import { members } from '../../records/members/members.ts'
 import { feedRow, visiblePosts } from '../../records/posts.ts'
 import { noteVisit } from '../../records/members/visits.ts'
 import { coachProfile, collectedPosts, timelineRecord } from '../../records/members/timeline.ts'
-import { venueCoaches } from '../../records/venues/venueCoaches.ts'
+import { coachOf } from '../../records/instructors/coaches.ts'
 
 /** A follow is answered with codes of its own. */
 const UNFOLLOWED = 100
@@ -48,7 +48,6 @@ export default answers({
       member.background = call.text('dynamicbgpic', '请上传背景图')
       return succeed('修改成功')
     },
-    '/home/Instructor/detail': (call) =>
-      coachProfile(venueCoaches.get(call.number('id', '请选择教练')) ?? refuse('没有找到该教练')),
+    '/home/Instructor/detail': (call) => coachProfile(coachOf(call.text('id', '请选择教练'))),
   },
 })

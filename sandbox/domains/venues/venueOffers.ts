@@ -2,6 +2,8 @@ import { answers, refuse, succeed } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { flashSales } from '../../records/venues/flashSales.ts'
 import { isFollowing } from '../../records/members/follows.ts'
+import { lessonsTaught } from '../../records/instructors/coaches.ts'
+import { coachScore } from '../../records/instructors/coachEvaluations.ts'
 import { venueCard, venueCards } from '../../records/venues/venueCards.ts'
 import { venueCoaches } from '../../records/venues/venueCoaches.ts'
 import { claimCoupon, venueCoupons } from '../../records/venues/venueCoupons.ts'
@@ -51,6 +53,10 @@ function coaches(call: Call) {
   return call.dataPage(
     found.map(({ description, ...coach }) => ({
       ...coach,
+      username: coach.name,
+      labels: coach.label,
+      score: coachScore(coach),
+      count_teach: lessonsTaught(coach),
       profiles: description,
       is_fav: Number(isFollowing(call.visitor, coach.member_id)),
     })),

@@ -5,7 +5,8 @@ import { type Member, members } from './members.ts'
 import { photo } from '../pictures.ts'
 import { posts, visiblePosts } from '../posts.ts'
 import { regionNames } from '../regions.ts'
-import { type VenueCoach, venueCoaches } from '../venues/venueCoaches.ts'
+import { venueCoaches } from '../venues/venueCoaches.ts'
+import { activeCoaches, type Coach, lessonsTaught, sportsOfCoach } from '../instructors/coaches.ts'
 
 const SIGNS = [
   [120, '摩羯座'],
@@ -55,7 +56,7 @@ const recommendedCoaches = (member: Member, viewer?: Member) =>
       is_follow: Number(isFollowing(viewer, member_id)),
     }))
 
-const coachSummary = ({ id, name, avatar, min_price }: VenueCoach) => ({
+const coachSummary = ({ id, name, avatar, min_price }: Coach) => ({
   id,
   username: name,
   avatar,
@@ -71,7 +72,7 @@ export function timelineRecord(member: Member, viewer?: Member) {
   const { id, avatar, user_nickname, signature, sex, birthday, supervip } = member
   const own = posts.filter((post) => post.member_id === id)
   const { province, city } = regionNames(member.district_code)
-  const coach = venueCoaches.find(({ member_id }) => member_id === id)
+  const coach = activeCoaches().find(({ member_id }) => member_id === id)
   return {
     id,
     user_id: id,
@@ -97,10 +98,13 @@ export function timelineRecord(member: Member, viewer?: Member) {
   }
 }
 
+export const careerOf = (coach: Coach) =>
+  `${coach.label.map(({ name }) => name).join('、')}教学，累计授课 ${lessonsTaught(coach)} 节`
+
 /** A coach's profile with what the coach sells. */
-export function coachProfile(coach: VenueCoach) {
+export function coachProfile(coach: Coach) {
   const offered = ({ coach_id }: { coach_id: number }) => coach_id === coach.id
-  const { id, name, avatar, description, label, member_id } = coach
+  const { id, name, avatar, description, member_id } = coach
   const { city, district } = regionNames(members.get(member_id)!.district_code)
   return {
     avatar,
@@ -112,7 +116,8 @@ export function coachProfile(coach: VenueCoach) {
       avatar,
       introduction: description,
       area: `${city}${district}`,
-      experience: `${label.map((one) => one.name).join('、')}教学，累计授课 ${200 + id * 35} 节`,
+      sport_id: sportsOfCoach(coach)[0]?.id ?? 0,
+      experience: careerOf(coach),
     },
   }
 }

@@ -1,5 +1,6 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { coachCards } from '../instructors/coachOffers.ts'
+import { lessonSeedOrders } from '../instructors/lessonSeedOrders.ts'
 import type { NewRow } from '../collection.ts'
 import { type Order, orders } from './orders.ts'
 import { mallGoods } from './mallGoods.ts'
@@ -181,6 +182,7 @@ function seedOrders(): NewRow<Order>[] {
       price: 69,
       goodsInfo: { id: 1, name: '半程 21.1 公里', num: 1 },
     }),
+    ...lessonSeedOrders().map(({ kind, offer }) => order(kind, 1, 12, offer)),
   ]
 }
 
