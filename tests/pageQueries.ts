@@ -1,5 +1,13 @@
 /** What pages are opened with by the test of all pages and by pictures, where `id=1` does not do. */
 export const pageQueries: Record<string, string> = {
+  'packageA/coach/card': 'id=6',
+  'packageA/coach/career': 'instructor_id=101',
+  'packageA/coach/coach-evaluate-list': 'instructor_id=101',
+  'packageA/coach/course': 'id=4',
+  'packageA/coach/detail': 'instructor_id=101',
+  'packageA/coach/order': 'id=101&name=徐守拙',
+  'packageA/coach/time_order': 'id=101&name=徐守拙&course_id=4',
+  'packageA/coach/user-signin': 'cid=101',
   'packageA/gym/AppointmentRecord/AppointmentRecordDetail/AppointmentRecordDetail': 'id=700001',
   'packageA/gym/component/siteDetail/siteDetail': 'id=1&at=7&index=1',
   'packageA/gym/component/ticketdetail/ticketdetail': 'id=1&at=7&index=1',
@@ -14,6 +22,8 @@ export const pageQueries: Record<string, string> = {
   'packageA/school/info': 'id=5&type=58',
   'packageA/school/reservation': 'id=5&venue_id=5',
   'packageA/school/site': 'id=2&vid=5&start=18:00&end=21:00',
+  'packageB/appointment/appointment': 'orderid=1&instructorid=1',
+  'packageB/course/courserecord/courserecord': 'type=1',
   'packageB/news/list': 'type=1&newsTitle=赛事专栏',
   'packageB/noticedetail/noticedetail': 'title=通知&time=2026-01-01&content=今日闭馆',
   'packageE/entrancearea/activity/detail': 'id=25',

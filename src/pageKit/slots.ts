@@ -1,5 +1,8 @@
-/** How a time slot stands. An `offer` is free at a special price; an `own` one is the member's already. */
-export type SlotState = 'free' | 'offer' | 'chosen' | 'taken' | 'own'
+/**
+ * How a time slot stands. An `offer` is free at a special price; an `own` one is the member's already; a
+ * `closed` one was never on sale.
+ */
+export type SlotState = 'free' | 'offer' | 'chosen' | 'taken' | 'own' | 'closed'
 
 /** A time slot to choose, as the grids of slots show it. */
 export interface TimeSlot {

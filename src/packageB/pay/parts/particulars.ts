@@ -1,5 +1,6 @@
 import type { CheckoutGoods } from '@/domains/paying/checkout'
 import { ORDER_TYPE } from '@/common/enums'
+import type { BookedSlot } from '@/domains/orders/record'
 import type { ChosenSlot } from '@/domains/venues/siteSlots'
 
 const present = (parts: unknown[], between: string) => parts.filter(Boolean).join(between)
@@ -36,6 +37,8 @@ const privateLesson = ({ start_time, duration }: CheckoutGoods) =>
 const teamLesson = ({ day, start_time, end_time }: CheckoutGoods) =>
   present([day, present([start_time, end_time], '-')], ' ')
 
+const coachHours = ({ day, addrName }: CheckoutGoods) => present([day, addrName], ' ')
+
 const schoolVisit = ({ day, start, end, site }: CheckoutGoods) =>
   present([day, present([start, end], '-'), site], ' ')
 
@@ -43,6 +46,7 @@ const byKind: Record<number, (goods: CheckoutGoods) => string> = {
   [ORDER_TYPE.VENUE_TICKET.value]: ticket,
   [ORDER_TYPE.VENUE_CARD.value]: venueCard,
   [ORDER_TYPE.VENUE_PERSONAL.value]: privateLesson,
+  [ORDER_TYPE.INSTRUCTOR.value]: coachHours,
   [ORDER_TYPE.INSTRUCTOR_PERSONAL.value]: privateLesson,
   [ORDER_TYPE.INSTRUCTOR_TEAM.value]: teamLesson,
   [ORDER_TYPE.INTO_SCHOOL.value]: schoolVisit,
@@ -53,5 +57,10 @@ export function particulars(type: number, goods: CheckoutGoods): string[] {
   const slots = ((goods.chooseList ?? []) as ChosenSlot[]).map(
     ({ site_name, time_name, price }) => `${site_name}|${time_name}|￥${price}`,
   )
-  return [byKind[type]?.(goods) ?? '', ...slots].filter(Boolean)
+  const hours = ((type === ORDER_TYPE.INSTRUCTOR.value && goods.slot) || []) as BookedSlot[]
+  return [
+    byKind[type]?.(goods) ?? '',
+    ...slots,
+    ...hours.map(({ start, end, price }) => `${start}-${end}|￥${price}`),
+  ].filter(Boolean)
 }

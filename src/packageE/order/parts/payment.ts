@@ -1,10 +1,9 @@
-import { listOf } from '@/common/answers'
+import { coachCardsForCourse } from '@/domains/coaches/personalCourse'
 import { courseWays, type OfferedWays } from '@/domains/paying/checkout'
 import { ORDER_TYPE } from '@/common/enums'
 import { cardsForCourse, CourseKind } from '@/domains/courses/courseCards'
 import { cardsHeldAt } from '@/domains/paying/heldCards'
 import type { OrderRecord } from '@/domains/orders/record'
-import { request } from '@/common/request'
 import type { MemberCard } from '@/domains/paying/memberCard'
 
 const { VENUE_SITE, VENUE_TICKET, INSTRUCTOR_PERSONAL, INSTRUCTOR_TEAM } = ORDER_TYPE
@@ -37,12 +36,7 @@ export function waysToPay(order: OrderRecord): OfferedWays {
 export async function cardsFor(order: OrderRecord): Promise<MemberCard[]> {
   const { type, goodsInfo } = order
   if (!waysToPay(order)[MEMBER_CARD]) return []
-  if (coachCourses.includes(type)) {
-    const params = { course_id: goodsInfo.id }
-    return listOf(
-      await request.getDataV4('/v1/member/instructor-card/course', { params, autoAlert: false }),
-    )
-  }
+  if (coachCourses.includes(type)) return coachCardsForCourse(goodsInfo.id!)
   if (venueCourses[type]) return cardsForCourse(goodsInfo.id, venueCourses[type])
   return cardsHeldAt(goodsInfo.venue_id, type === VENUE_TICKET.value ? { type: 1 } : {})
 }
