@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
@@ -92,6 +92,18 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
   await page.getByRole('dialog').getByRole('button', { name: '继续' }).tap()
   await walk(page, 100, 110)
   await expect(page.getByText('0.65').first()).toBeVisible()
+})
+
+test('a second run page takes the run over', async ({ page }) => {
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(page.getByText('0.42').first()).toBeVisible()
+  await openPage(page, RUN_PAGE)
+  const [first, second] = await page.locator('[data-page="packageC/constitution/run"]').all()
+  await button(page, '暂停').waitFor()
+  await walk(page, 21, 40)
+  await expect(second!.getByText('0.87').first()).toBeVisible()
+  await expect(first!.getByText('0.87')).toHaveCount(0)
 })
 
 test('a run whose upload failed is offered until it is stored', async ({ page, faults }) => {

@@ -3,6 +3,7 @@ import { answers, refuse, succeed } from '../answers.ts'
 import type { Call, Values } from '../call.ts'
 import { Collection } from '../records/collection.ts'
 import type { Member } from '../records/members/members.ts'
+import { managedBy } from '../records/organisations/organisations.ts'
 import { photo, type Scene } from '../records/pictures.ts'
 import { trendySports } from '../records/sports.ts'
 import { type TrendyPlay, trendyPlays, trendyRecord, trendyState } from '../records/trendyPlays.ts'
@@ -12,12 +13,10 @@ const MOST_PICTURES = 9
 const PICTURE = 1
 const VIDEO = 2
 
-/** The organisations that a member manages. */
-const managed: Record<number, number[]> = { 1: [1] }
-
+/** The organisation that the caller runs, and names. */
 function tenantOf(call: Call): number {
   const id = call.number('tenant_id', '请选择组织')
-  return managed[call.member.id]?.includes(id) ? id : refuse('您不是该组织的管理员')
+  return managedBy(call.member)?.id === id ? id : refuse('您不是该组织的管理员')
 }
 
 /** "2026-12-24 08:00:00" for what the app sends without seconds. */
@@ -88,8 +87,8 @@ function ownPlay(call: Call, name: string): TrendyPlay {
   return isOwner(play, member) ? play : refuse('只能管理自己的活动')
 }
 
-const isOwner = ({ owner_id, tenant_id = 0 }: TrendyPlay, { id }: Member) =>
-  owner_id === id || Boolean(managed[id]?.includes(tenant_id))
+const isOwner = ({ owner_id, tenant_id }: TrendyPlay, member: Member) =>
+  tenant_id ? managedBy(member)?.id === tenant_id : owner_id === member.id
 
 function update(call: Call) {
   const play = ownPlay(call, 'id')

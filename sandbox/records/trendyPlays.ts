@@ -44,23 +44,26 @@ export interface TrendyPlay {
   is_withdrawn: boolean
 }
 
-/** name|scene|owner|start in days|from|to|place|position|price|players|text|city, if not the home one */
+/** name|scene|owner, and the organisation that they call for|start in days|from|to|place|position|price|players|text|city, if not the home one */
 const PLAYS = `
 周六海边飞盘局|park|3|2|15:30|17:30|海滨公园大草坪|30.0105 122.1210|0|2,4,5,6,9|新手友好，现场教反手和掷盘，输的队请喝汽水。
 落日帆船体验|sea|12|4|16:00|18:30|帆影水上运动基地|29.9782 122.2246|68|7,8,11|两人一艘小帆船，教练随行，会不会游泳都能来。
 周末攀岩入门|gym|6|5|10:00|12:00|澄屿市体育中心攀岩墙|30.0052 122.1968|39|1,2,10|提供岩鞋和安全带，从最简单的路线开始。
 环岛骑行早场|cycling|4|-3|05:40|09:00|翁山路骑行驿站|30.0022 122.1478|0|2,5,9,13,15,20|平路巡航，均速 25，落后有人等。
 匹克球双打体验|badminton|1|7|19:00|21:00|翎动羽毛球馆|30.0192 122.1142|25|3,6|十五分钟学会规则，剩下的时间都在笑。
-月湖清晨太极|park|28|3|06:30|08:00|月湖公园柳汀|29.8665 121.5440|0|17,21|零基础，跟着徐师傅慢慢来。|330200`
+月湖清晨太极|park|28|3|06:30|08:00|月湖公园柳汀|29.8665 121.5440|0|17,21|零基础，跟着徐师傅慢慢来。|330200
+港务集团羽毛球之夜|badminton|1 1|6|19:00|21:00|翎动羽毛球馆|30.0192 122.1142|0|2,5|单位包场，带上球拍就能来。`
 
 export const trendyPlays = new Collection<TrendyPlay>(() =>
   table(PLAYS).map((cells, index) => {
     const [name, scene, owner, offset, from, to, address, position, price, players, text, city] =
       cells
     const [latitude, longitude] = position.split(' ').map(Number)
+    const [owner_id, tenant_id] = owner.split(' ').map(Number)
     const project = index * 10 + 1
     return {
-      owner_id: Number(owner),
+      owner_id,
+      tenant_id,
       sports_id: trendySports[index % trendySports.length].id,
       name,
       content: text,

@@ -21,6 +21,8 @@ export interface PagedList<Row> extends ReadingFailure {
   restart(): Promise<void>
   /** Reads on, once the list has begun. */
   more(): Promise<void>
+  /** Takes away rows that the back end no longer has; those that move up in their place come with `more`. */
+  remove(isGone: (row: Row) => boolean): void
 }
 
 // oxlint-disable typescript/no-explicit-any -- each list knows its answers
@@ -34,6 +36,8 @@ interface PagedListOptions<Row> {
   isLast?(rows: Row[], answer: any): boolean
   /** The end may grow while the list is open: an empty page is asked for again. */
   grows?: boolean
+  /** Tells rows apart where some can be removed; by their `id`, unless the list says otherwise. */
+  keyOf?(row: Row): unknown
 }
 
 /**
@@ -49,11 +53,15 @@ export function pagedList<Row = any>(
     shows = () => true,
     grows = false,
     isLast = (rows) => !rows.length && !grows,
+    keyOf = (row) => (row as { id?: unknown }).id,
   }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
   let latest = 0
   /** The rows of the page before: a back end that repeats them has no more. */
   let before = ''
+  let pageSize = 1
+  /** Rows taken away since the last page was read. */
+  let removed = 0
 
   const list = reactive({
     items: [],
@@ -73,7 +81,14 @@ export function pagedList<Row = any>(
       return ask(1)
     },
     async more() {
-      if (!waiting && list.page && !list.finished) await ask(list.page + 1)
+      const movedUp = Math.ceil(removed / pageSize)
+      if (!waiting && list.page && !list.finished) await ask(list.page - movedUp + 1)
+    },
+    remove(isGone: (row: Row) => boolean) {
+      const left = list.items.filter((row) => !isGone(row))
+      removed += list.items.length - left.length
+      if (removed) before = ''
+      list.items = left
     },
   }) as PagedList<Row>
 
@@ -84,17 +99,22 @@ export function pagedList<Row = any>(
     const asked = ++latest
     waiting = true
     const failureOf = watchReading()
+    const removedBefore = removed
     Object.assign(list, { loading: true, ...noFailure })
     try {
       const answer = await read(page)
       if (asked !== latest) return
       const rows = rowsOf(answer)
+      if (page === 1) pageSize = rows.length || 1
+      // A page that is read again after a removal brings rows that are there already.
+      const known = new Set(removedBefore && page > 1 ? list.items.map(keyOf) : [])
+      removed -= removedBefore
       const text = JSON.stringify(rows)
       const isRepeated = page > 1 && rows.length > 0 && text === before
       before = text
       if (page === 1 || rows.length || !grows) list.page = page
       list.finished = isRepeated || isLast(rows, answer)
-      const shown = rows.filter(shows)
+      const shown = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
       if (page === 1) list.items = shown
       else if (!isRepeated) list.items = [...list.items, ...shown]
       if (rows.length) fillScreen()

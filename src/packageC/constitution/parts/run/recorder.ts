@@ -62,12 +62,17 @@ export const newSession = (purpose = noPurpose, rest: Partial<RunSession> = {}):
   ...rest,
 })
 
+/** The one that follows the phone: two would both count the same way. */
+let following: Recorder | undefined
+
 /** Records a run from the phone's sensors and keeps it safe after every change. */
 export class Recorder {
   session = newSession()
   /** The last usable position, and the last one at all. */
   currentAddress: LocationFix | undefined
   gpsAddress: LocationFix | undefined
+  /** Another one has taken over its run; it can be opened again. */
+  displaced = false
 
   private events: RunEvents
   private readonly clock = markRaw(new RunClock())
@@ -86,13 +91,24 @@ export class Recorder {
     return this.session.run
   }
 
-  /** Follows the phone until `close`. */
-  open(): void {
+  /** Follows the phone until `close`; tells whether a run is going on that it takes over. */
+  open(): boolean {
+    const former = following
+    const goesOn = former?.run.state === RunState.running
+    if (former) {
+      former.close()
+      former.session = newSession()
+      former.displaced = true
+    }
+    following = this
+    this.displaced = false
     this.watchLocation()
     this.stopCounting = bus.on('pedometer_steps', (report: LiveRecord) => this.takeSteps(report))
+    return goesOn
   }
 
   close(): void {
+    if (following === this) following = undefined
     if (this.run.state !== RunState.idle) this.letPhoneRest()
     this.stopWatching()
     this.stopCounting()
