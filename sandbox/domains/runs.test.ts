@@ -32,8 +32,9 @@ test('a run sent twice is one record, and every figure holds it', async () => {
   const after = await total()
   expect(after.times).toBe(before.times + 1)
   expect(after.distance).toBeCloseTo(before.distance + 2)
-  const [today] = (await main(RUN_MEMBER, '/run/statistic/weekCount')).data
-  expect(today).toBeGreaterThanOrEqual(2)
+  // Shortly after midnight, the run began yesterday.
+  const [today, yesterday] = (await main(RUN_MEMBER, '/run/statistic/weekCount')).data
+  expect(today + yesterday).toBeGreaterThanOrEqual(2)
   const detail = await main(DEMO, `/v1/run/record/detail?id=${first.data.id}`)
   expect(detail.data).toMatchObject({ distance: 2, speed: 330, member_id: RUN_MEMBER, is_valid: 1 })
 })
@@ -43,6 +44,7 @@ test.each([
   ['longer than it lasted', { duration: 900 }],
   ['from the future', { end_time: Date.now() / 1000 + 9000 }],
   ['of an unknown kind', { type: 9 }],
+  ['for a race without a sign-up', { type: 2, marathon_id: 1 }],
 ])('a run %s is refused', async (_name, values) => {
   expect((await main(RUN_MEMBER, '/v1/run/upload/run', upload(values))).code).toBe(0)
 })

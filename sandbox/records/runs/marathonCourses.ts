@@ -47,14 +47,13 @@ export const courseOf = ({ id }: Marathon) =>
     }
   })
 
-/** The marathons that the member has signed up for and that are under way. */
-export function runningMarathonsOf(member: Member): Marathon[] {
+/** The marathons that the member has signed up for and that are under way, now or at another time. */
+export function runningMarathonsOf(member: Member, seconds = Date.now() / 1000): Marathon[] {
   const paid = ordersOf(member, (one) => one.type === ORDER_TYPE.MARATHON.value && isPaid(one))
   const joined = paid.map(({ goodsInfo }) => Number(goodsInfo.id))
-  const now = Date.now() / 1000
   return marathons.filter(
     ({ id, start_time, end_time }) =>
-      joined.includes(id) && readSeconds(start_time) <= now && now <= readSeconds(end_time),
+      joined.includes(id) && readSeconds(start_time) <= seconds && seconds <= readSeconds(end_time),
   )
 }
 

@@ -1,5 +1,6 @@
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
+import { runningMarathonsOf } from './marathonCourses.ts'
 import type { CheckInPoint, RunTraces } from './runTraces.ts'
 import { paceOf, type Run, RunKind, runs } from './runs.ts'
 
@@ -18,7 +19,7 @@ export function takeRun(call: Call): Run {
     member_id: member.id,
     begin_time,
     ...figures(call, begin_time),
-    ...purpose(call),
+    ...purpose(call, begin_time),
   })
 }
 
@@ -51,12 +52,21 @@ function figures(call: Call, begin_time: number) {
   }
 }
 
-const purpose = (call: Call) => ({
-  marathon_id: call.number('marathon_id'),
+const purpose = (call: Call, begin_time: number) => ({
+  marathon_id: call.number('type') === RunKind.marathon ? joinedMarathon(call, begin_time) : 0,
   campaign_id: call.number('campaign_id'),
   student_id: call.number('student_id'),
   homework_id: call.number('homework_id'),
 })
+
+/** A race counts for those who had signed up when they started, however late the run arrives. */
+function joinedMarathon(call: Call, begin_time: number): number {
+  const id = call.number('marathon_id', '请选择赛事')
+  const own = runningMarathonsOf(call.member, begin_time)
+  return own.some((marathon) => marathon.id === id)
+    ? id
+    : refuse('您没有报名该赛事，或赛事未在进行中')
+}
 
 const tracesOf = (call: Call): RunTraces => ({
   tracklist: call.list('tracklist', '缺少运动轨迹'),
