@@ -65,6 +65,18 @@ export const newSession = (purpose = noPurpose, rest: Partial<RunSession> = {}):
 /** The one that follows the phone: two would both count the same way. */
 let following: Recorder | undefined
 
+/** Ends what another one does; tells whether it was recording a run. */
+function displaceFor(next: Recorder): boolean {
+  const former = following
+  following = next
+  if (!former) return false
+  const wasRunning = former.run.state === RunState.running
+  former.close()
+  former.session = newSession()
+  former.displaced = true
+  return wasRunning
+}
+
 /** Records a run from the phone's sensors and keeps it safe after every change. */
 export class Recorder {
   session = newSession()
@@ -93,14 +105,7 @@ export class Recorder {
 
   /** Follows the phone until `close`; tells whether a run is going on that it takes over. */
   open(): boolean {
-    const former = following
-    const goesOn = former?.run.state === RunState.running
-    if (former) {
-      former.close()
-      former.session = newSession()
-      former.displaced = true
-    }
-    following = this
+    const goesOn = displaceFor(this)
     this.displaced = false
     this.watchLocation()
     this.stopCounting = bus.on('pedometer_steps', (report: LiveRecord) => this.takeSteps(report))
