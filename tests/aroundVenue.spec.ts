@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import QRCode from 'qrcode'
 import { expect, test } from './appTest.ts'
+import { scanCode } from './scanCode.ts'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 const currentPath = (page: Page) => page.evaluate(() => window.lanling!.currentPage()!.path)
@@ -72,11 +72,7 @@ test.describe('A member', () => {
   test('claims the trial card of a scanned code, once', async ({ page, quiet }) => {
     await page.goto('/')
     await quiet()
-    const buffer = await QRCode.toBuffer('https://sports.invalid/?type=1&id=1', { width: 400 })
-    await page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
-    const chooser = page.waitForEvent('filechooser')
-    await press(page, '相册')
-    await (await chooser).setFiles([{ name: 'code.png', mimeType: 'image/png', buffer }])
+    await scanCode(page, 'https://sports.invalid/?type=1&id=1')
 
     await press(page, '立即领取')
     await expect(page.getByText('检测到您未录入人脸照片')).toBeVisible()

@@ -1,8 +1,8 @@
 import type { Page, Request } from '@playwright/test'
-import QRCode from 'qrcode'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
+import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
 
@@ -249,11 +249,7 @@ test('An address that is the order’s own changes and goes with it', async ({ p
 /** Scans a code that names one of the app's pages. */
 async function scanAddress(page: Page, address: string) {
   const path = encodeURIComponent(encodeURIComponent(address))
-  const code = await QRCode.toBuffer(`https://sports.invalid/?type=2&path=${path}`, { width: 600 })
-  await page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: '相册' }).click()
-  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: code })
+  await scanCode(page, `https://sports.invalid/?type=2&path=${path}`)
   await page.getByText('请稍候').waitFor()
   await page.getByText('请稍候').waitFor({ state: 'hidden' })
 }

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test'
+import { expect, openPage, test } from './appTest.ts'
+import { scanCode } from './scanCode.ts'
+
+test.use({ loggedIn: true })
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+const hour = (page: Page, start: string) =>
+  page.getByRole('dialog').getByRole('button', { name: start, exact: true })
+const orderPage = (page: Page) => page.locator('[data-page="packageE/order/detail"]')
+
+/** Opens the hours of the coach's tomorrow. */
+async function openTomorrow(page: Page) {
+  await page.getByText('预约时间', { exact: true }).click()
+  const tomorrow = page.getByRole('dialog').locator('.day-strip__day').nth(1)
+  const answer = page.waitForResponse(/getWorkTime/)
+  await tomorrow.click()
+  await answer
+  await expect(hour(page, '6:00')).toBeEnabled()
+}
+
+async function payOrder(page: Page) {
+  await press(page, '提交订单')
+  await press(page, '确认支付')
+  await press(page, '成功')
+}
+
+test('Two hours with a coach are found by the sport, paid, and taken then', async ({ page }) => {
+  await page.goto('/packageA/coach/list')
+  await press(page, '运动类型')
+  await press(page, '太极拳')
+  await press(page, '确 认')
+  await expect(page.locator('.picture-card')).toHaveCount(1)
+  await press(page, '预约')
+
+  await openTomorrow(page)
+  await hour(page, '9:00').click()
+  await hour(page, '15:15').click()
+  await press(page, '确定')
+  await expect(page.getByText('270.00元')).toBeVisible()
+  await press(page, '立即预约')
+  await expect(page.locator('.checkout-goods')).toContainText('15:15-16:15')
+  await payOrder(page)
+  await expect(orderPage(page)).toContainText('约教练已支付')
+
+  await openPage(page, '/packageA/coach/order?id=101&name=徐守拙')
+  await openTomorrow(page)
+  for (const start of ['9:00', '9:45', '15:15', '16:00']) {
+    await expect(hour(page, start)).toBeDisabled()
+  }
+  await expect(hour(page, '10:00')).toBeEnabled()
+})
+
+test('A day that does not come leaves the former one with its hours', async ({ page, faults }) => {
+  await page.goto('/packageA/coach/order?id=101&name=徐守拙')
+  await openTomorrow(page)
+  await hour(page, '9:00').click()
+  await page.route('**/getWorkTime**', (route) => route.abort())
+  const days = page.getByRole('dialog').locator('.day-strip__day')
+  await days.nth(2).click()
+  await expect(page.getByText('网络错误!')).toBeVisible()
+  await expect(days.nth(1)).toHaveAttribute('aria-pressed', 'true')
+  await page.getByRole('dialog').locator('.van-popup__close-icon').click()
+  await expect(page.getByText('9:00-10:00')).toBeVisible()
+  await expect(page.getByRole('button', { name: '立即预约' })).toBeEnabled()
+  faults.length = 0
+})
+
+test('A class of a venue’s coach is booked, which the page shows on return', async ({ page }) => {
+  await page.goto('/packageA/coach/detail?instructor_id=1')
+  await page.locator('.day-strip__day').nth(1).click()
+  const training = page.locator('.team-class', { hasText: '体能循环训练' })
+  await training.getByRole('button', { name: '预约' }).click()
+  await expect(page.locator('.price-foot__price:visible')).toHaveText('¥0.00')
+  await press(page, '提交订单')
+  await expect(orderPage(page)).toContainText('体能循环训练')
+  await page.goBack()
+  await expect(training.getByRole('button', { name: '已预约' })).toBeDisabled()
+})
+
+test('A coach’s card is bought and lies in the wallet', async ({ page }) => {
+  await page.goto('/packageA/coach/detail?instructor_id=101')
+  await page.getByRole('tab', { name: '次卡' }).click()
+  await press(page, '立即购买')
+  await payOrder(page)
+  await expect(orderPage(page)).toContainText('太极私教十次卡')
+  await page.goBack()
+  await press(page, '我的教练卡')
+  await expect(page.getByText('剩余次数: 10')).toBeVisible()
+})
+
+test('A member checks in with the coach’s code', async ({ page, quiet }) => {
+  await page.goto('/')
+  await quiet()
+  await scanCode(page, 'CoachId:101')
+  const lesson = page.getByRole('button', { name: '16:00 - 17:00' })
+  await expect(lesson).toContainText('未签到')
+  await lesson.click()
+  await expect(lesson).toContainText('已签到')
+  await lesson.click()
+  await expect(page.getByText('该课程已签到')).toBeVisible()
+})
