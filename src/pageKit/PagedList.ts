@@ -59,7 +59,6 @@ export function pagedList<Row = any>(
   let latest = 0
   /** The rows of the page before: a back end that repeats them has no more. */
   let before = ''
-  let pageSize = 1
   /** Rows taken away since the last page was read. */
   let removed = 0
 
@@ -81,8 +80,7 @@ export function pagedList<Row = any>(
       return ask(1)
     },
     async more() {
-      const movedUp = Math.ceil(removed / pageSize)
-      if (!waiting && list.page && !list.finished) await ask(list.page - movedUp + 1)
+      if (!waiting && list.page && !list.finished) await ask(nextPage())
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
@@ -95,6 +93,12 @@ export function pagedList<Row = any>(
   /** Unlike `loading`, which list controls set by themselves. */
   let waiting = false
 
+  /** What has moved up in the place of removed rows lies on a page that was read before. */
+  function nextPage(): number {
+    const rowsOnPage = Math.ceil((list.items.length + removed) / list.page) || 1
+    return Math.max(1, list.page + 1 - Math.ceil(removed / rowsOnPage))
+  }
+
   async function ask(page: number): Promise<void> {
     const asked = ++latest
     waiting = true
@@ -105,7 +109,6 @@ export function pagedList<Row = any>(
       const answer = await read(page)
       if (asked !== latest) return
       const rows = rowsOf(answer)
-      if (page === 1) pageSize = rows.length || 1
       // A page that is read again after a removal brings rows that are there already.
       const known = new Set(removedBefore && page > 1 ? list.items.map(keyOf) : [])
       removed -= removedBefore

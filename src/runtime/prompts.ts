@@ -68,8 +68,13 @@ export function hideLoading(): void {
   prompts.loading = undefined
 }
 
-/** Asks a question; resolves true when it is confirmed. */
+/** The question waits for its answer already, as after a second tap on the button that asks it. */
+const isAsked = ({ title, content, showCancel = true }: DialogOptions) =>
+  showCancel && prompts.dialogs.some((open) => open.title === title && open.content === content)
+
+/** Asks a question; resolves true when it is confirmed. Asked again meanwhile, it counts as refused. */
 export function showDialog(options: DialogOptions): Promise<boolean> {
+  if (isAsked(options)) return Promise.resolve(false)
   return new Promise((resolve) => {
     const dialog = markRaw({
       showCancel: true,
