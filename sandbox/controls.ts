@@ -3,6 +3,7 @@ import type { Call } from './call.ts'
 import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
 import { Refusal } from './answers.ts'
+import { admit } from './records/clubs.ts'
 import { onReset, resetRecords } from './records/collection.ts'
 import { switchMourning } from './records/mourning.ts'
 import { completePayment } from './records/orders/payments.ts'
@@ -20,6 +21,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'POST /sandbox/reset': resetRecords,
   'POST /sandbox/mourning': switchMourning,
   'POST /sandbox/pay': takePayment,
+  'POST /sandbox/admit': ({ member }) => admit(member),
 }
 
 export function answerControl(call: Call, response: ServerResponse) {

@@ -55,6 +55,8 @@ export interface Settings {
 
   /** The platform's own mini-programs, whose events are answered. */
   trustedMiniProgramIds: string[]
+  /** The mini-program in which clubs are managed. */
+  clubOfficeProgramId: string
   /** The platform's mini-program at the messenger. */
   messengerMiniProgramId: string
   /** The messenger's customer-service account. */

@@ -47,6 +47,7 @@ const settings: Settings = {
     clientSecret: 'sandbox',
   },
   trustedMiniProgramIds: ['100000000101', '100000000102'],
+  clubOfficeProgramId: '100000000199',
   messengerMiniProgramId: 'mp-sandbox',
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
   servicePhone: '400-000-0000',

@@ -2,7 +2,7 @@ import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { deliver } from '../chatDelivery.ts'
 import { addBlock, blocks, blocksOf } from '../records/members/blocks.ts'
-import { chatGroupOf } from '../records/chat/chatGroups.ts'
+import { chatGroupOf, checkAccess } from '../records/chat/chatGroups.ts'
 import { chatMessages, messagesWith, type Peer, RECALLED } from '../records/chat/chatMessages.ts'
 import {
   type ChatSeat,
@@ -84,6 +84,7 @@ function recall(call: Call) {
 
 function joinGroup(call: Call) {
   const group = chatGroupOf(groupId(call))
+  checkAccess(group, call.member)
   const seat = takeSeat(call.member.id, { isGroup: true, peer_id: group.id })
   markRead(call, seat)
   return { group_id: group.id }

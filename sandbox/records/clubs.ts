@@ -259,6 +259,13 @@ export const applyForClub = (club: Club, member_id: number, remark: string, orde
     create_time: moment(),
   })
 
+/** Lets a member into the clubs that have not decided on them yet. */
+export function admit({ id }: Member): void {
+  for (const join of clubJoins.filter(({ member_id }) => member_id === id)) {
+    if (join.status === JoinStatus.pending) join.status = JoinStatus.member
+  }
+}
+
 /** The row of a member list or of an application list. */
 export function joinRow(join: ClubJoin) {
   const member = members.get(join.member_id)!

@@ -1,4 +1,5 @@
 import { refuse } from '../answers.ts'
+import { clubOf, membersOf } from './clubs.ts'
 import { onReset } from './collection.ts'
 import { isMarked, setMark } from './marks.ts'
 import { type Member, members } from './members/members.ts'
@@ -6,9 +7,12 @@ import { stepsSince } from './health/steps.ts'
 import { colleaguesIn, organisationOf, staffOf } from './organisations/staff.ts'
 import { monday, weekDistanceOf } from './runs/runFigures.ts'
 
-export type RankedGroup = 'run' | 'school' | 'gov'
+/** A club's own ranking bears its id. */
+export type RankedGroup = 'run' | 'school' | 'gov' | `club ${number}`
 
 const DISTANCE = 2
+const ACTIVITY = 3
+const STEPS_PER_KILOMETRE = 1300
 const COLLEGES = ['海洋科学学院', '体育学院', '经济管理学院', '船舶工程学院']
 
 /** Who likes a member's place, by ranking, measure and member. */
@@ -21,22 +25,28 @@ const likesOf = (group: RankedGroup, measure: number, member: number): number[] 
   return likes.get(key)!
 }
 
-/** Steps or kilometres of the current week. */
-const resultOf = (member: Member, measure: number): number =>
-  measure === DISTANCE ? weekDistanceOf(member) : stepsSince(monday(), member)
+/** Steps or kilometres of the current week, or both together. */
+function resultOf(member: Member, measure: number): number {
+  if (measure === DISTANCE) return weekDistanceOf(member)
+  const steps = stepsSince(monday(), member)
+  return measure === ACTIVITY ? steps + weekDistanceOf(member) * STEPS_PER_KILOMETRE : steps
+}
 
 function belonging(group: RankedGroup, member: Member) {
-  if (group === 'run') return {}
   if (group === 'gov') {
     const { id: staff_id, dept_name } = staffOf(member)!
     return { staff_id, dept_name }
   }
+  if (group !== 'school') return {}
   const { id } = member
   return { student_id: 4000 + id, school_id: 1, college_name: COLLEGES[id % COLLEGES.length] }
 }
 
-/** An organisation ranks its own staff, for them alone. */
+/** A club ranks its members, an organisation its own staff, for them alone. */
 function rankedMembers(group: RankedGroup, viewer?: Member): readonly Member[] {
+  const [kind, club] = group.split(' ')
+  if (kind === 'club')
+    return membersOf(clubOf(Number(club))).map(({ member_id }) => members.get(member_id)!)
   if (group !== 'gov') return members.all
   const own = organisationOf(viewer)
   return own ? colleaguesIn(own).map(({ member_id }) => members.get(member_id)!) : []

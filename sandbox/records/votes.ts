@@ -51,7 +51,10 @@ const VOTES = `
 3|1|最佳精神风貌奖|school|11|城西学校,临港小学,海岛中学
 4|1|俱乐部年度人物|stadium|20|阿凯,小鹿,陈教练
 5|1|职工运动会项目征集|stadium|12|拔河,接力跑,羽毛球,飞盘
-5|1|食堂夜跑补给投票|running|-2|香蕉,绿豆汤,盐汽水`
+5|1|食堂夜跑补给投票|running|-2|香蕉,绿豆汤,盐汽水
+4|1|新队服颜色|running|8|橙色,海蓝,墨绿
+4|1|周日长跑路线|sea|4|滨海大道,环岛绿道,长岗山
+4|1|年终聚会去哪里|food|30|烧烤,海鲜大排档,火锅`
 
 export const votes = new Collection<Vote>(() =>
   table(VOTES).map(([owner, object, name, scene, days, options], index) => ({

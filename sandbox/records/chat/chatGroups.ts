@@ -1,6 +1,7 @@
 import { refuse } from '../../answers.ts'
 import { clubs, membersOf } from '../clubs.ts'
 import { Collection } from '../collection.ts'
+import type { Member } from '../members/members.ts'
 
 export const GroupType = { club: 1, hidden: 3 } as const
 
@@ -25,6 +26,12 @@ export const chatGroups = new Collection<ChatGroup>(() =>
 )
 
 export const chatGroupOf = (id: number) => chatGroups.get(id) ?? refuse('该群聊不存在')
+
+/** A club's group is for its members. */
+export function checkAccess(group: ChatGroup, { id }: Member): void {
+  if (group.type === GroupType.club && !firstMembersOf(group).includes(id))
+    refuse('仅限社群成员加入群聊')
+}
 
 /** Members who belong to a group from its beginning. */
 export function firstMembersOf({ type, type_id }: ChatGroup): number[] {
