@@ -275,7 +275,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/member-card-(\d)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 690, 260)],
   [/index\/card-(\d+)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 400, 240)],
   [/school_info|school\/card|packageB\/card|welfare_def|coin-bg|grade-bg/, drawBackdrop],
-  [/run_action_bg|run\/.*bg/, () => backdrop('slate', 750, 400)],
+  [/run_action_bg|run\/.*bg|teen-club-background/, () => backdrop('slate', 750, 400)],
   [/^background|toppicbg|signin-img|login/, scene('sea')],
   [/^course-banner/, scene('stadium')],
   [/applet\/applet|vote-phone/, scene('city')],

@@ -1,7 +1,13 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { submitOrder } from '../../records/orders/orders.ts'
+import {
+  cancelOrder,
+  orders,
+  OrderStatus,
+  revokeOrder,
+  submitOrder,
+} from '../../records/orders/orders.ts'
 import { setMark } from '../../records/marks.ts'
 import { clubPosts, postFigures, postRecord, postsOf } from '../../records/youth/clubPosts.ts'
 import {
@@ -61,6 +67,9 @@ function withdrawApplication(call: Call) {
   const own = ownMembership(call)
   if (own.id !== call.number('member_id', '请选择记录')) refuse('没有找到该申请')
   if (own.status === MembershipStatus.member) refuse('该学生已经加入俱乐部')
+  const dues = orders.get(own.order_id)
+  if (dues?.status === OrderStatus.unpaid) cancelOrder(dues)
+  if (dues?.status === OrderStatus.paid) revokeOrder(dues, ORDER_TYPE.T_CLUB_MEMBER.value)
   memberships.remove(own.id)
 }
 

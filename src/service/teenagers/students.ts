@@ -49,9 +49,13 @@ export const ChildrenClubExit = ({
 }: { club_id?: Id; children_id?: Id } = {}) =>
   youth.PostData(Teenagers.ChildrenClubExit, { club_id, children_id })
 
-/** Withdraws the current student's application to a club. */
-export const ChildrenClubUnjoin = ({ club_id, member_id }: { club_id?: Id; member_id?: Id } = {}) =>
-  youth.PostData(Teenagers.ChildrenClubUnjoin, { club_id, member_id })
+/** Withdraws an application to a club: the given student's, else the current one's. */
+export const ChildrenClubUnjoin = ({
+  club_id,
+  children_id,
+  member_id,
+}: { club_id?: Id; children_id?: Id; member_id?: Id } = {}) =>
+  youth.PostData(Teenagers.ChildrenClubUnjoin, { club_id, children_id, member_id })
 
 export const getMedicalReport = (member_child_id: Id) =>
   youth.read(Teenagers.MedicalReport, { member_child_id })
