@@ -207,3 +207,36 @@ test('A meet-up is published from a draft and edited; its album takes and loses 
   await page.getByRole('button', { name: '发布' }).click()
   await expect(page.getByText('保存成功')).toBeVisible()
 })
+
+test('A manager calls for a meet-up of the organisation, without the fee of an own draft', async ({
+  page,
+}) => {
+  await page.goto('/pages/sport/index')
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+  const draft = {
+    name: '单位飞盘局',
+    content: '一起来玩',
+    imgs: ['/static/detault-avatar.png'],
+    projects: [{ name: '', price: '20', max_count: '8' }],
+    min_count: '3',
+    latitude: 30,
+    longitude: 122,
+    ...laterTimes(),
+  }
+  await page.evaluate((text) => {
+    window.lanling!.storage.set('trendy_draft', text)
+  }, JSON.stringify(draft))
+  await page.getByText('政企', { exact: true }).click()
+  await page.getByText('潮玩管理').click()
+  const own = page.locator('[data-page="packageE/entrancearea/trendy/trendy"]')
+  await expect(own.getByText('港务集团羽毛球之夜')).toBeVisible()
+  await page.getByRole('button', { name: '发布活动' }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByText('最多8人')).toBeVisible()
+  await expect(page.getByText('单人费用')).toBeHidden()
+  const published = page.waitForRequest('**/v1/gov/manage/tide-play/create')
+  await page.getByRole('button', { name: '发布', exact: true }).click()
+  const { tenant_id, projects } = (await published).postDataJSON()
+  expect({ tenant_id, price: projects[0].price }).toEqual({ tenant_id: 1, price: 0 })
+  await expect(own.getByText('单位飞盘局')).toBeVisible()
+})
