@@ -87,7 +87,7 @@ test('Two members send each other every kind of message', async ({ page, friend 
   await test.step('A recording, which the friend plays', async () => {
     await press(page, '语音')
     const area = page.getByText('按住 说话')
-    await hold(page, area, () => page.getByText(/00:0[3-9]/).waitFor())
+    await hold(page, area, () => page.locator('.voice__length', { hasText: /0[3-9]$/ }).waitFor())
     const voice = friend.getByText(/^00'0\d''$/)
     await voice.tap()
     await expect.poll(() => friend.locator('.bubble-voice--playing').count()).toBe(1)
