@@ -124,6 +124,7 @@ const SHORTCUTS = [
   { id: 33, name: '俱乐部', pic: 'club' },
   { id: 34, name: '教练员', pic: 'coach' },
   { id: 35, name: '我的体育', pic: 'member' },
+  { id: 36, name: '训练营', pic: 'camp', url: '/teenagers/training/training-camp-detail?id=2' },
 ]
 
 /** Everything that the youth home opens with. */
@@ -131,12 +132,12 @@ const home = (call: Call) => ({
   swiperlist: youthMatches.all.slice(0, 3).map(({ id, image }) => ({
     pic: image,
     url: `/teenagers/match/match-detail?id=${id}&bgUrl=${image}`,
-    type: 1,
+    type: 2,
   })),
-  actionlist: SHORTCUTS.map(({ pic, ...action }) => ({
+  actionlist: SHORTCUTS.map(({ pic, url = '', ...action }) => ({
     ...action,
     pic: `/pictures/sport/teenager-${pic}.png`,
-    url: '',
+    url,
   })),
   tmatch: {
     data: youthMatches.all.map((match) => ({

@@ -16,6 +16,7 @@ const PhaseStatus = { soon: 1, signUp: 2, full: 3, running: 4, ended: 5 } as con
 interface Phase {
   phase_id: number
   phase_name: string
+  /** 0: the camp's own price holds. */
   price: number
   original_price: number
   /** Days from today. */
@@ -46,15 +47,23 @@ const CAMPS = `
 篮球精英训练营|篮球|basketball|5|980|10至16岁，有一年以上基础|走训,分组对抗|澄屿市临港区海天大道618号|澄屿市体育中心|30.0052,122.1968|每天四小时专项训练，结营日有家长观摩赛。
 小飞鱼游泳集训|游泳|pool|10|1580|6至12岁|走训,考级|澄屿市临港区翁山路216号|蓝湾游泳馆|30.0022,122.1478|十次课突破一种泳姿，结营参加等级测试。`
 
+/** When the phases of each camp begin, in days from today: the second camp has some in every state. */
+const STARTS = [
+  [14, 35, 90],
+  [-40, -2, 2, 30, 90],
+  [14, 35, 90],
+  [14, 35, 90],
+]
+
 export const camps = new Collection<Camp>(() =>
   table(CAMPS).map((cells, index) => {
     const [name, sport, scene, days, yuan, crowd, tags, address, place, position, text] = cells
     const [latitude, longitude] = position!.split(',').map(Number)
     const price = Number(yuan)
-    const phase = (number: number, phase_name: string, discount: number, start: number): Phase => ({
+    const phase = (number: number, discount: number, start: number): Phase => ({
       phase_id: (index + 1) * 10 + number,
-      phase_name,
-      price: price - discount,
+      phase_name: `第${'一二三四五'[number - 1]}期`,
+      price: discount ? price - discount : 0,
       original_price: discount ? price : 0,
       start,
     })
@@ -71,7 +80,7 @@ export const camps = new Collection<Camp>(() =>
       latitude: latitude!,
       longitude: longitude!,
       introduction: text!,
-      phases: [phase(1, '第一期', 200, 14), phase(2, '第二期', 0, 35), phase(3, '第三期', 0, 90)],
+      phases: STARTS[index]!.map((start, place) => phase(place + 1, place ? 0 : 200, start)),
     }
   }),
 )

@@ -33,11 +33,12 @@ export function courseOffer(course: ClubCourse, student: Student): Offer {
 
 export function campOffer(camp: Camp, phase: CampPhase, student: Student): Offer {
   const [image = ''] = campPictures(camp)
+  const price = phase.price || camp.price
   return {
     title: camp.name,
     image,
-    price: phase.price,
-    originalPrice: phase.original_price || phase.price,
+    price,
+    originalPrice: phase.original_price || price,
     goodsInfo: {
       id: camp.id,
       name: phase.phase_name,
