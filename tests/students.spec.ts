@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import { expect, openPage, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click()
+const opened = (page: Page, path: string) => page.locator(`[data-page="teenagers/${path}"]`)
+
+/** Opens the student manager above the current page and makes a student the current one. */
+async function choose(page: Page, name: string) {
+  await openPage(page, '/teenagers/binding-children-manager')
+  await press(page, new RegExp(name))
+  await expect(opened(page, 'binding-children-manager')).toHaveCount(0)
+}
+
+/** Pays in the sheet that is open. */
+async function pay(page: Page) {
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+}
+
+test('A parent adds a student; another school starts its grades anew', async ({ page }) => {
+  const form = opened(page, 'binding-children-add')
+  const pick = async (line: string, option: string) => {
+    await page.getByPlaceholder(line).click()
+    const picker = page.locator('.van-picker:visible')
+    await picker.getByText(option, { exact: true }).click()
+    await picker.getByRole('button', { name: '确认' }).click()
+    await expect(page.getByPlaceholder(line)).toHaveValue(option)
+    await expect(picker).toHaveCount(0)
+  }
+  await page.goto('/teenagers/binding-children-manager')
+  await press(page, '添加学生')
+  await pick('请输入学校名称', '海鸥小学')
+  await pick('请输入学生年级', '二年级')
+  await pick('请输入学生班级', '3班')
+  await pick('请输入学校名称', '澄屿中学')
+  await expect(page.getByPlaceholder('请输入学生年级')).toHaveValue('')
+  await page.getByPlaceholder('请输入学生姓名').fill('林知夏')
+  await press(page, '确定')
+  await expect(page.getByText('请选择年级', { exact: true })).toBeVisible()
+  await pick('请输入学生年级', '初二')
+  await pick('请输入学生班级', '1班')
+  await press(page, '确定')
+  await expect(form).toHaveCount(0)
+  await expect(page.getByRole('button', { name: /林知夏/ })).toBeVisible()
+})
+
+test('A student applies to a club and pays its dues', async ({ page }) => {
+  await page.goto('/teenagers/club/club')
+  await page.getByText('星火少年篮球俱乐部').click()
+  await press(page, /申请加入/)
+  await press(page, '确认')
+  await expect(page.getByText('请填写入会理由')).toBeVisible()
+  await page.getByRole('radio', { name: '林小满' }).click()
+  await page.getByPlaceholder('介绍一下自己').fill('每天都在练球')
+  await press(page, '确认')
+  await pay(page)
+  await openPage(page, '/teenagers/center-club')
+  const club = opened(page, 'center-club').locator('.club-item', { hasText: '星火少年' })
+  await expect(club).toContainText('待审核')
+  await club.getByRole('button', { name: '取消加入' }).click()
+  await press(page, '确定')
+  await expect(club).toHaveCount(0)
+})
+
+test('A student is signed up for a camp, withdrawn and signed up again', async ({ page }) => {
+  await page.goto('/teenagers/training/training-camp-detail?id=2')
+  await expect(page.getByRole('button', { name: '已结束' })).toBeDisabled()
+  await choose(page, '林一舟')
+  const camp = opened(page, 'training/training-camp-detail')
+  await expect(camp).toContainText('林一舟')
+  await camp.getByRole('button', { name: /第四期/ }).click()
+  await expect(camp.locator('.zir-foot')).toContainText('￥1280.00')
+  await press(page, '立即报名')
+  await expect(page.locator('[data-page="packageB/pay/pay"]')).toContainText('1280.00')
+  await press(page, '提交订单')
+  await pay(page)
+
+  await openPage(page, '/teenagers/center-order-list?tabIndex=2')
+  const order = opened(page, 'center-order-list').locator('.order-card', { hasText: '徒步营' })
+  await order.getByRole('button', { name: '申请退款' }).click()
+  await page.getByPlaceholder('退款原因').fill('临时有事')
+  await page.route(
+    '**/order_camp/refund',
+    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
+    { times: 1 },
+  )
+  await press(page, '确认')
+  await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
+  await expect(page.getByPlaceholder('退款原因')).toHaveValue('临时有事')
+  await press(page, '确认')
+  await expect(order).toContainText('待退款')
+  await order.getByRole('button', { name: '取消退款申请' }).click()
+  await press(page, '确定')
+  await expect(order).toContainText('已报名')
+})
+
+test('Orders are those of the student whom a page above has chosen', async ({ page }) => {
+  await page.goto('/teenagers/center')
+  await expect(page.getByText('未选中')).toBeVisible()
+  await choose(page, '林小满')
+  await openPage(page, '/teenagers/center-order-list?tabIndex=1')
+  const orders = opened(page, 'center-order-list')
+  await expect(orders).toContainText('没有参加赛事')
+
+  await openPage(page, '/teenagers/club/club-detail?id=9')
+  await press(page, /申请加入/)
+  await page.getByRole('radio', { name: '林一舟' }).click()
+  await page.getByPlaceholder('介绍一下自己').fill('想学跆拳道')
+  await press(page, '确认')
+  await expect(opened(page, 'club/club-detail')).toContainText('林一舟')
+  await page.goBack()
+
+  const match = orders.locator('.order-card')
+  await match.getByRole('button', { name: '申请退赛' }).click()
+  await press(page, '确定')
+  await page.getByPlaceholder('退赛原因').fill('受伤了')
+  await press(page, '确认')
+  await expect(match).toContainText('待退款')
+  await match.getByRole('button', { name: '取消退款申请' }).click()
+  await press(page, '确定')
+  await expect(match).toContainText('已报名')
+})
