@@ -17,8 +17,14 @@ it.each([
 })
 
 it.each([
-  [{ is_pay: 1, order_status: 1 }, { label: '查看订单', opens: 'order' }],
-  [{ is_pay: 0, order_status: 0 }, { label: '去支付', opens: 'payment' }],
+  [
+    { is_pay: 1, order_status: 1 },
+    { label: '查看订单', opens: 'order' },
+  ],
+  [
+    { is_pay: 0, order_status: 0 },
+    { label: '去支付', opens: 'payment' },
+  ],
   [{ is_pay: 0, order_status: -2 }, { label: '待退款' }],
   [{ is_pay: 2, order_status: 1 }, undefined],
 ])('shows what has become of an order', (order, button) => {

@@ -47,6 +47,13 @@ export function campPurchase(
   const picture = camp.imgs?.[0] ?? ''
   const { camp_name: title, id: camp_id } = camp
   const { phase_id, phase_name: name } = phase
-  const goods = { ...phase, image: picture, icon: picture, title, name, price: priceOf(camp, phase) }
+  const goods = {
+    ...phase,
+    image: picture,
+    icon: picture,
+    title,
+    name,
+    price: priceOf(camp, phase),
+  }
   return [goods, { type: ORDER_TYPE.T_CAMP.value, camp_id, phase_id, children_id }]
 }
