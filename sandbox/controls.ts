@@ -2,10 +2,11 @@ import type { ServerResponse } from 'node:http'
 import type { Call } from './call.ts'
 import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
-import { Refusal } from './answers.ts'
 import { admit } from './records/clubs.ts'
+import { Refusal, refuse } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
 import { switchMourning } from './records/mourning.ts'
+import { merchant } from './records/orders/merchant.ts'
 import { completePayment } from './records/orders/payments.ts'
 import { smsCodes } from './records/members/smsCodes.ts'
 
@@ -22,6 +23,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'POST /sandbox/mourning': switchMourning,
   'POST /sandbox/pay': takePayment,
   'POST /sandbox/admit': ({ member }) => admit(member),
+  'POST /sandbox/merchant': playMerchant,
 }
 
 export function answerControl(call: Call, response: ServerResponse) {
@@ -32,9 +34,21 @@ export function answerControl(call: Call, response: ServerResponse) {
 
 /** Plays the payment provider whose stand-in the tester told to succeed. */
 function takePayment(call: Call) {
+  return answerOf(() => ({
+    msg: '支付成功',
+    data: completePayment(call.text('provider'), call.values.orderInfo),
+  }))
+}
+
+/** Plays the mall's merchant and its carrier. */
+function playMerchant(call: Call) {
+  const act = merchant[call.text('act') as keyof typeof merchant]
+  return answerOf(() => ({ msg: act ? act() : refuse('商家不会这样做'), data: null }))
+}
+
+function answerOf(act: () => { msg: string; data: unknown }) {
   try {
-    const data = completePayment(call.text('provider'), call.values.orderInfo)
-    return { code: 1, msg: '支付成功', data }
+    return { code: 1, ...act() }
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     return { code: error.code, msg: error.message, data: null }

@@ -65,6 +65,8 @@ export interface Settings {
   servicePhone: string
   /** What stands on the cards of the platform's mini-programs and devices. */
   platformPictures: { miniPrograms: string; devices: string }
+  /** The sign of the mall's own shop, and the mark over goods that are sold out. */
+  mallPictures: { shop: string; soldOut: string }
 
   officialSite: string
   /** Where the agreements and the other legal documents stand. */

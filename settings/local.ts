@@ -55,6 +55,10 @@ const settings: Settings = {
     miniPrograms: `${sandbox}/files/seed/photo/running-51.jpg`,
     devices: `${sandbox}/files/seed/photo/gym-52.jpg`,
   },
+  mallPictures: {
+    shop: `${sandbox}/pictures/mall/shop.png`,
+    soldOut: `${sandbox}/pictures/mall/sold-out.png`,
+  },
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
   disclaimerVenue: 389,

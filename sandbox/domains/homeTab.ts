@@ -38,6 +38,18 @@ const homeBanners = () => [
   banner(8, photo('gym', 508), '/packageA/gym/ticket/ticket-list'),
 ]
 
+/** What leads into the mall. */
+const mallBanners = [
+  banner(
+    11,
+    photo('goods', 511),
+    '/packageE/mall/classificationlist/classificationlist?id=1&title=运动装备',
+  ),
+  banner(12, photo('goods', 512), '/packageE/mall/HeartCard/HeartCard'),
+  banner(13, photo('goods', 513), '/packageE/orderlist/orderlist'),
+  banner(14, photo('goods', 514), '/packageE/mall/refundlist/refundlist'),
+]
+
 function firstScreen(call: Call) {
   const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
   return {
@@ -53,6 +65,7 @@ function firstScreen(call: Call) {
       banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
       banner(8, photo('park', 508), '/packageE/entrancearea/signin/signin'),
       banner(9, photo('gym', 509), '/packageE/entrancearea/Kabaw/history?type=1'),
+      ...mallBanners,
       banner(10, photo('running', 510), `/packageE/entrancearea/activity/detail?id=${seededKit()}`),
     ],
     area: districts.slice(0, 8).map(({ value, label }) => ({ id: Number(value), name: label })),

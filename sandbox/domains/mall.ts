@@ -1,9 +1,7 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { isMarked, setMark } from '../records/marks.ts'
-import { courseGoods } from '../records/orders/courseGoods.ts'
-import { mallGoods } from '../records/orders/mallGoods.ts'
+import { goodsRecord, mallGoods } from '../records/orders/mallGoods.ts'
 import { exchangeCoins, mallOffer } from '../records/orders/mallOrders.ts'
 import {
   isPaid,
@@ -27,20 +25,11 @@ export default answers({
   main: {
     '/mall/coin/lists': (call) =>
       call.listPage(
-        mallGoods.filter(({ stock, coin }) => stock > 0 && coin > 0),
+        mallGoods.filter(({ stock, coin }) => stock > 0 && coin > 0).map(goodsRecord),
         20,
       ),
     '/mall/goods/detail': (call) =>
-      mallGoods.get(call.text('id', '请选择商品ID')) ?? refuse('该商品已下架'),
-    /** Courses alone can be kept; turns the mark over and answers its new state. */
-    '/mall/interactive/CollectionGoods': (call) => {
-      const { member } = call
-      const course =
-        courseGoods.get(call.number('goodsid', '请选择商品')) ?? refuse('该商品不能收藏')
-      const on = !isMarked(course.collected_by, member)
-      setMark(course.collected_by, member, on)
-      return on
-    },
+      goodsRecord(mallGoods.get(call.text('id', '请选择商品ID')) ?? refuse('该商品已下架')),
     /** Parcels reach every city of the country. */
     '/mall/goods/checkShipping': () => ({ can_shipping: 1, freight: 0 }),
     '/mall/coin/checkBuy': (call) => {

@@ -292,6 +292,8 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
       }),
   ],
   [/nodata|empty/, () => resultMark('mood-empty', GREY)],
+  [/^mall\/shop\./, tile('shopping-bag', 'orange')],
+  [/^mall\/sold-out/, () => stamp('已售罄', '#ffffff')],
   [/soldout/, () => stamp('已抢光', '#ffffff')],
   [/coupon-use/, () => stamp('已使用', GREY)],
   [/coupon-expire/, () => stamp('已过期', GREY)],

@@ -5,7 +5,6 @@ import { follows, isFollowing } from '../../records/members/follows.ts'
 import { memberCard, members } from '../../records/members/members.ts'
 import { visitRows } from '../../records/members/visits.ts'
 import { courseGoods } from '../../records/orders/courseGoods.ts'
-import { mallGoods } from '../../records/orders/mallGoods.ts'
 import { moment, Seeded } from '../../records/seeded.ts'
 import { topics } from '../../records/topics.ts'
 import { isCollected } from '../../records/venues/venueCollections.ts'
@@ -84,12 +83,6 @@ export default answers({
     '/v1/achievement/badge/details': (call) => {
       const badge = badges.find(({ id }) => id === call.number('id', '请选择徽章'))
       return badge && { ...badgeRow(badge, call.member.id), count: badge.holders.length }
-    },
-
-    '/mall/goods/MoreGoodsList': (call) => {
-      const shown = call.list<unknown>('goodsdata').map(Number)
-      const rows = mallGoods.filter(({ id, stock }) => stock > 0 && !shown.includes(id)).slice(0, 6)
-      return { data: rows.map((goods) => ({ ...goods, infotype: 3, images: goods.images[0] })) }
     },
   },
 })

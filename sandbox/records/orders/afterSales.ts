@@ -1,18 +1,51 @@
+import { readSeconds } from '../../../src/values/dates.ts'
+import { DAY, HOUR } from '../../../src/values/elapsed.ts'
 import { Collection } from '../collection.ts'
+import { moment } from '../seeded.ts'
+
+export const AfterSaleKind = { refund: 1, return: 2 } as const
+
+export const AfterSaleStatus = {
+  refundAsked: 1,
+  refunded: 2,
+  refundRefused: 3,
+  refundCancelled: 4,
+  returnAsked: 5,
+  /** The buyer is to send the goods. */
+  returnAgreed: 6,
+  returnRefused: 7,
+  returnCancelled: 8,
+  returnSent: 9,
+  returnRefunded: 10,
+} as const
+
+const { refundAsked, refunded, returnAsked, returnAgreed, returnCancelled } = AfterSaleStatus
+const { returnSent, returnRefunded } = AfterSaleStatus
 
 /** A buyer's wish to have money back, with or without a return of goods. */
 export interface AfterSale {
   id: number
   order_id: number
   member_id: number
-  /** 1 refund only, 2 return and refund. */
+  /** A value of `AfterSaleKind`. */
   refundtype: number
-  /** 1 to 4 of a refund, 5 to 10 of a return, as `refundState.ts` names them. */
+  /** A value of `AfterSaleStatus`. */
   status: number
   price: number
+  reasonname?: string
   userremark: string
+  userpiclist?: string[]
   createtime: string
   refundtime?: string
+  canceltime?: string
+  shoprefuserefundmoneytime?: string
+  shoprefusereason?: string
+  /** Another application is possible after a refusal. */
+  againaply?: 1
+  agreereturngoodstime?: string
+  returngoodstime?: string
+  /** The parcel that goes back. */
+  parcel_id?: number
 }
 
 export const afterSales = new Collection<AfterSale>()
@@ -20,3 +53,29 @@ export const afterSales = new Collection<AfterSale>()
 /** The last one of an order. */
 export const afterSaleOf = (order_id: number): AfterSale | undefined =>
   afterSales.all.findLast((one) => one.order_id === order_id)
+
+const open: number[] = [refundAsked, returnAsked, returnAgreed, returnSent]
+
+export const isOpen = ({ status }: AfterSale) => open.includes(status)
+
+export const isRefunded = ({ status }: AfterSale) =>
+  status === refunded || status === returnRefunded
+
+/** The money goes back. */
+export function refund(one: AfterSale) {
+  one.status = one.refundtype === AfterSaleKind.refund ? refunded : returnRefunded
+  one.refundtime = moment()
+}
+
+/** What a merchant does not answer in time is refunded; goods that are not sent back in time are kept. */
+export function endLate(one: AfterSale) {
+  const isOver = (since: string | undefined, time: number) =>
+    readSeconds(since ?? one.createtime) * 1000 + time <= Date.now()
+  const { status, agreereturngoodstime, returngoodstime } = one
+  if (status === returnAgreed && isOver(agreereturngoodstime, 72 * HOUR)) {
+    Object.assign(one, { status: returnCancelled, canceltime: moment() })
+  }
+  const isUnanswered =
+    (status === refundAsked || status === returnAsked) && isOver(one.createtime, 48 * HOUR)
+  if (isUnanswered || (status === returnSent && isOver(returngoodstime, 7 * DAY))) refund(one)
+}

@@ -3,7 +3,7 @@ import { DEMO_MEMBER } from '../members/members.ts'
 import { photo } from '../pictures.ts'
 
 /** A team class that the mall sells as goods. */
-interface CourseGoods {
+export interface CourseGoods {
   id: number
   name: string
   images: string

@@ -19,7 +19,7 @@ export interface Goods {
   id: number
   /** A value of `GoodsCategory`. */
   category_id: number
-  /** 1: goods of the shop. */
+  /** A value of `GoodsType`. */
   type: number
   name: string
   remark: string
@@ -34,8 +34,11 @@ export interface Goods {
   /** The most that one order can hold. */
   limit_num: number
   items: GoodsItem[]
+  /** Members who keep it among their favourites. */
+  collected_by: number[]
 }
 
+export const GoodsType = { shop: 1, course: 2, single: 3 } as const
 export const GoodsCategory = { equipment: 1, clothing: 2, giftCards: 3 } as const
 
 /** name|remark|price|original price|coins (0: not for coins)|sales|items with their stock|category */
@@ -61,7 +64,7 @@ export const mallGoods = new Collection<Goods>(() =>
     })
     return {
       category_id: Number(category),
-      type: 1,
+      type: Number(category) === GoodsCategory.giftCards ? GoodsType.single : GoodsType.shop,
       name,
       remark,
       images: [1, 2, 3].map((number) => photo('goods', index * 5 + number)),
@@ -73,6 +76,7 @@ export const mallGoods = new Collection<Goods>(() =>
       sales: Number(sales),
       limit_num: 5,
       items,
+      collected_by: [],
     }
   }),
 )
@@ -81,9 +85,11 @@ export const mallGoods = new Collection<Goods>(() =>
 export function wantedGoods(call: Call) {
   const goods = mallGoods.get(call.text('goods_id', '请选择商品')) ?? refuse('该商品已下架')
   const item_id = call.number('item_id')
-  const item = item_id ? goods.items.find((one) => one.id === item_id) : goods.items[0]
-  if (!item) return refuse('请选择商品规格')
   const number = wantedNumber(call, goods.limit_num)
+  const item = item_id
+    ? goods.items.find((one) => one.id === item_id)
+    : (goods.items.find(({ stock }) => stock >= number) ?? goods.items[0])
+  if (!item) return refuse('请选择商品规格')
   if (item.stock < number) refuse('库存不足')
   return { goods, item, number }
 }
@@ -93,3 +99,6 @@ export function takeFromStock(goods: Goods, item: GoodsItem, number: number) {
   goods.stock -= number
   goods.sales += number
 }
+
+/** Without the members who keep it. */
+export const goodsRecord = ({ collected_by: _members, ...goods }: Goods) => goods

@@ -2,6 +2,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { addressRecord, ownAddress } from '../addresses.ts'
+import { type CourseGoods, courseGoods } from './courseGoods.ts'
 import { mallGoods, takeFromStock, wantedGoods } from './mallGoods.ts'
 import type { Member } from '../members/members.ts'
 import {
@@ -11,6 +12,7 @@ import {
   MembershipSource,
 } from '../members/superMembership.ts'
 import { type Order, placeOrder, sell } from './orders.ts'
+import { wantedNumber } from './quantity.ts'
 
 const SHOP = '澜翎运动旗舰店'
 
@@ -46,21 +48,40 @@ function deliveryAddress(call: Call, member: Member) {
   }
 }
 
+/** Courses are sold as goods, too. */
+function courseOffer(call: Call, { id, name, images: image, price, stock }: CourseGoods) {
+  const num = wantedNumber(call, stock)
+  return { title: SHOP, image, price: price * num, goodsInfo: { id, name, image, num } }
+}
+
 sell(ORDER_TYPE.MALL, {
   offer(call, member) {
-    if (call.number('goods_type') !== MEMBERSHIP_GOODS) return mallOffer(call, member).offer
-    const addressInfo = deliveryAddress(call, member)
-    return { ...membershipOffer(call.number('goods_id')), addressInfo }
+    const goods_id = call.number('goods_id')
+    const isMembership = call.number('goods_type') === MEMBERSHIP_GOODS
+    const course = courseGoods.get(goods_id)
+    if (!isMembership && !course) return mallOffer(call, member).offer
+    const offer = course ? courseOffer(call, course) : membershipOffer(goods_id)
+    return { ...offer, addressInfo: deliveryAddress(call, member) }
   },
   paid({ id: order_id, member_id, goodsInfo: { id, item_id, num, goods_type } }) {
     if (goods_type === MEMBERSHIP_GOODS) {
       return extendMembership(member_id, MembershipSource.order, order_id)
     }
-    const goods = mallGoods.get(Number(id))
-    const item = goods?.items.find((one) => one.id === item_id)
-    if (goods && item) takeFromStock(goods, item, Number(num))
+    moveStock(id, item_id, Number(num))
+  },
+  /** What was paid had been taken from the stock. */
+  cancelled({ payTime, goodsInfo: { id, item_id, num } }) {
+    if (payTime) moveStock(id, item_id, -Number(num))
   },
 })
+
+function moveStock(id: unknown, item_id: unknown, number: number) {
+  const course = courseGoods.get(Number(id))
+  if (course) course.stock -= number
+  const goods = mallGoods.get(Number(id))
+  const item = goods?.items.find((one) => one.id === item_id)
+  if (goods && item) takeFromStock(goods, item, number)
+}
 
 /** Buys with coins in place of money; the order is paid at once. */
 export function exchangeCoins(call: Call): Order {

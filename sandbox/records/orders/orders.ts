@@ -3,13 +3,22 @@ import type { OrderedGoods } from '../../../src/domains/orders/record.ts'
 import { isDeletable, showRefund } from '../../../src/domains/orders/rules.ts'
 import { refuse } from '../../answers.ts'
 import type { Call, Values } from '../../call.ts'
-import { afterSaleOf, afterSales } from './afterSales.ts'
+import {
+  afterSaleOf,
+  afterSales,
+  AfterSaleKind,
+  AfterSaleStatus,
+  endLate,
+  isOpen,
+  isRefunded,
+} from './afterSales.ts'
 import { Collection } from '../collection.ts'
 import { checkCourseWay } from './courseWays.ts'
 import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
 import type { Member } from '../members/members.ts'
 import { olderKindNames } from './olderOrders.ts'
+import { parcelRecord, parcels } from './parcels.ts'
 import { orderInformation } from './payments.ts'
 import { moment } from '../seeded.ts'
 
@@ -31,10 +40,18 @@ const BOOKING_STATUS = ['待付款', '已支付', '待使用', '待评价', '已
 const OLDER_STATUS: Record<number, string> = { [-1]: '已取消', 8: '已退款' }
 
 /** How an order was paid, as the app numbers it. */
-export const PayType = { none: 0, alipay: 1, wxpay: 2, card: 3, coin: 6, coachCard: 9 } as const
+export const PayType = {
+  none: 0,
+  alipay: 1,
+  wxpay: 2,
+  card: 3,
+  coin: 6,
+  fund: 7,
+  coachCard: 9,
+} as const
 
-/** An unpaid order is cancelled after five minutes. */
-const SECONDS_TO_PAY = 300
+/** An unpaid order is cancelled after five minutes, one of the older kinds after an hour. */
+const secondsToPay = ({ type }: Order) => (type in olderKindNames ? 3600 : 300)
 
 /** What a member is about to buy, priced by the seller. */
 export interface Offer extends Deductions {
@@ -66,7 +83,10 @@ export interface Order extends Offer {
   memberCardPrice?: number
   /** When goods were sent, and how. */
   deliverytime?: string
-  expressInfo?: Values
+  parcel_id?: number
+  cancelTime?: string
+  /** The present order service does not know it. */
+  olderOnly?: true
   /** What only the older kinds have. */
   particulars?: Values
 }
@@ -92,28 +112,41 @@ export const orders = new Collection<Order>()
 
 const now = () => Math.floor(Date.now() / 1000)
 
-function cancelLate(order: Order): Order {
-  if (order.status === OrderStatus.unpaid && order.time + SECONDS_TO_PAY <= now()) {
-    close(order)
+/** Does what is due by now: nobody pays, or a merchant does not answer. */
+function bringUpToDate(order: Order): Order {
+  if (order.status === OrderStatus.unpaid && order.time + secondsToPay(order) <= now()) {
+    closeOrder(order)
+  }
+  const afterSale = afterSaleOf(order.id)
+  if (afterSale && isOpen(afterSale)) {
+    endLate(afterSale)
+    if (isRefunded(afterSale)) closeOrder(order)
   }
   return order
 }
 
-function close(order: Order) {
+export function closeOrder(order: Order) {
   order.status = OrderStatus.cancelled
+  order.cancelTime = moment()
   returnDeductions(order)
   sellers.get(order.type)?.cancelled?.(order)
 }
 
-/** The member's orders, newest first; those of one kind or status when asked for. */
-export const ordersOf = (member: Member, test: (order: Order) => unknown = () => true): Order[] =>
+type OrderTest = (order: Order) => unknown
+
+/** The member's orders at both order services, newest first. */
+export const everyOrderOf = (member: Member, test: OrderTest = () => true): Order[] =>
   orders
-    .filter((order) => order.member_id === member.id && test(cancelLate(order)))
+    .filter((order) => order.member_id === member.id && test(bringUpToDate(order)))
     .toSorted((one, other) => other.time - one.time || other.id - one.id)
+
+/** The member's orders, newest first; those of one kind or status when asked for. */
+export const ordersOf = (member: Member, test: OrderTest = () => true): Order[] =>
+  everyOrderOf(member, (order) => !order.olderOnly && test(order))
 
 /** One of the member's orders; others are refused. */
 export const ownOrder = (member: Member, id: number | string): Order =>
-  ordersOf(member, (order) => order.id === Number(id))[0] ?? refuse('没有找到该订单')
+  everyOrderOf(member, (order) => order.id === Number(id))[0] ?? refuse('没有找到该订单')
 
 /** The live orders of everyone for the same goods: they take up its places. */
 export const ordersFor = ({ value }: { value: number }, goods_id: number): Order[] =>
@@ -121,7 +154,7 @@ export const ordersFor = ({ value }: { value: number }, goods_id: number): Order
     (order) =>
       order.type === value &&
       order.goodsInfo.id === goods_id &&
-      cancelLate(order).status !== OrderStatus.cancelled,
+      bringUpToDate(order).status !== OrderStatus.cancelled,
   )
 
 /** Prices and keeps what the member asks for; a free order is paid at once. */
@@ -184,11 +217,11 @@ export function payOrder(order: Order, way: string, card_id?: number | string) {
 }
 
 /** The order may have been paid otherwise or cancelled since a payment was begun. */
-function checkPayable(order: Order) {
-  if (cancelLate(order).status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
+export function checkPayable(order: Order) {
+  if (bringUpToDate(order).status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
 }
 
-function settle(order: Order, payType: number) {
+export function settle(order: Order, payType: number) {
   order.status = OrderStatus.paid
   order.payType = payType
   order.payTime = moment()
@@ -198,13 +231,13 @@ function settle(order: Order, payType: number) {
 /** A marathon takes sign-ups back; an appointment of the older kind too. */
 export function revokeOrder(order: Order, type: number) {
   if (order.type !== type || order.status !== OrderStatus.paid) refuse('该订单不能取消')
-  close(order)
+  closeOrder(order)
   if (type in olderKindNames) order.status = OrderStatus.revoked
 }
 
 export function cancelOrder(order: Order) {
   if (order.status !== OrderStatus.unpaid) refuse('该订单不能取消')
-  close(order)
+  closeOrder(order)
 }
 
 /** Tickets and site bookings are refunded at once. */
@@ -221,19 +254,21 @@ export function refundOrder(order: Order, userremark: string) {
   afterSales.add({
     order_id,
     member_id,
-    refundtype: 1,
-    status: 2,
+    refundtype: AfterSaleKind.refund,
+    status: AfterSaleStatus.refunded,
     price,
     userremark,
     createtime,
     refundtime,
   })
-  close(order)
+  closeOrder(order)
 }
 
 /** Goods have arrived. */
 export function receiveOrder(order: Order) {
   if (order.status !== OrderStatus.ready || !order.addressInfo) refuse('该订单还不能确认收货')
+  const afterSale = afterSaleOf(order.id)
+  if (afterSale && isOpen(afterSale)) refuse('该订单正在售后中')
   order.status = OrderStatus.review
 }
 
@@ -249,8 +284,10 @@ const kindName = (type: number) =>
   Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? olderKindNames[type] ?? ''
 
 /** The order as the order pages read it; the code for the door comes with the payment. */
-export function orderRecord({ member_id: _member, particulars, ...order }: Order) {
+export function orderRecord(kept: Order) {
+  const { member_id: _member, particulars, parcel_id = 0, ...order } = kept
   const afterSale = afterSaleOf(order.id)
+  const parcel = parcels.get(parcel_id)
   const { order_qrcode_number, ...goodsInfo } = order.goodsInfo
   return {
     couponPrice: 0,
@@ -258,6 +295,9 @@ export function orderRecord({ member_id: _member, particulars, ...order }: Order
     coinNum: 0,
     ...order,
     ...particulars,
+    ...(parcel && {
+      [order.type in olderKindNames ? 'expresslogisticsinfo' : 'expressInfo']: parcelRecord(parcel),
+    }),
     goodsInfo: { ...goodsInfo, ...(isPaid(order) && { order_qrcode_number }) },
     typeName: kindName(order.type),
     statusName:

@@ -4,7 +4,8 @@ import { lessonSeedOrders } from '../instructors/lessonSeedOrders.ts'
 import type { NewRow } from '../collection.ts'
 import { type Order, orders } from './orders.ts'
 import { mallGoods } from './mallGoods.ts'
-import { olderSeedOrders } from './olderOrders.ts'
+import { olderOnlyOrders, olderSeedOrders } from './olderOrders.ts'
+import { SeedParcel } from './parcels.ts'
 import { photo } from '../pictures.ts'
 import { day, moment } from '../seeded.ts'
 import { schoolSites } from '../schools/schoolSites.ts'
@@ -149,12 +150,7 @@ function seedOrders(): NewRow<Order>[] {
       ...goods(shirt, 1),
       remark: '请放在门卫处',
       deliverytime: moment(-3),
-      expressInfo: {
-        id: 1,
-        expressname: '顺丰速运',
-        expresscode: 'SF1390088260417',
-        info: [{ status: '派件', context: '快件已到达澄屿临港营业点，正在派送途中' }],
-      },
+      parcel_id: SeedParcel.underWay,
     }),
     order(ORDER_TYPE.INSTRUCTOR_CARD, 2, 11, {
       title: coach.name,
@@ -183,6 +179,7 @@ function seedOrders(): NewRow<Order>[] {
       goodsInfo: { id: 1, name: '半程 21.1 公里', num: 1 },
     }),
     ...lessonSeedOrders().map(({ kind, offer }) => order(kind, 1, 12, offer)),
+    ...olderOnlyOrders(),
   ]
 }
 

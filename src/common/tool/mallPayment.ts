@@ -1,7 +1,7 @@
 import { config } from '../config'
 import { request } from '../request'
-import { goBack } from '@/runtime/pages'
-import { showToast } from '@/runtime/prompts'
+import { currentPage, goBack, openPages, relaunch } from '@/runtime/pages'
+import { hideLoading, showToast } from '@/runtime/prompts'
 
 interface ContinuedPayment {
   pay_way: string | number
@@ -31,12 +31,18 @@ export const getpayid = ({ payinfodata, ...payment }: NewPayment) =>
     payinfodata: JSON.stringify(payinfodata),
   })
 
-/** A refused payment shows why on the page before; its caller gets no answer. */
+/**
+ * A refused payment shows why on the page before, and its caller gets no answer. Where another page has
+ * come meanwhile, that one stays and the caller gets nothing.
+ */
 async function paymentParameters(path: string, data: Record<string, unknown>) {
+  const page = currentPage()
   const { data: answer } = await request.request({ url: config.host + path, method: 'POST', data })
   if (answer?.code === 0) {
-    void goBack().catch(() => {})
     void showToast(answer.msg, 'none', 5000)
+    if (currentPage() !== page) return undefined
+    hideLoading()
+    void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index'))
     return new Promise(() => {})
   }
   return data.pay_way === 'alipay' ? answer : answer?.data

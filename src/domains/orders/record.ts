@@ -47,7 +47,7 @@ export interface OrderRecord {
     evrytime?: number
     close_time?: string
     stock?: number
-    venueinfo?: { name: string }
+    venueinfo?: { name?: string }
   }
   completion?: number
   expresslogisticsinfo?: Parcel

@@ -1,8 +1,13 @@
-import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
-import { parcelNews } from '@/domains/orders/rules'
+import { OLDER_ORDER_TYPE, ORDER_STATUS, type OrderRecord } from './record'
+import { parcelNews } from './rules'
 
-/** What the list adds to an order of the older kinds. */
-export function olderNote(order: OrderRecord): string | undefined {
+type NotedOrder = Pick<
+  OrderRecord,
+  'type' | 'status' | 'shopdetailtype' | 'expresslogisticsinfo' | 'endtime'
+>
+
+/** What the lists add to an order of the older kinds. */
+export function olderNote(order: NotedOrder): string | undefined {
   const { type, status, shopdetailtype, expresslogisticsinfo, endtime } = order
   if (type === OLDER_ORDER_TYPE.mall) {
     if (status === ORDER_STATUS.paid) return '订单出库中，商家承诺商品将在48小时内发出。'
