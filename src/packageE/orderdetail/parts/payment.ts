@@ -1,0 +1,32 @@
+import { recordOf } from '@/common/answers'
+import { ContinuePay } from '@/common/tool/mallPayment'
+import type { MallOrderRecord } from '@/domains/mall/mallOrder'
+import type { PaymentRequest } from '@/runtime/payment'
+
+const ALIPAY = 1
+const WXPAY = 2
+
+/** What the messenger's payment is asked with. */
+const fields = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'timestamp', 'sign']
+
+interface PaidAtOnce {
+  /** 1: paid. */
+  status: number
+  orderid: number
+}
+
+/** Continues the payment of an order: resolves what a provider is asked with, or how it went. */
+export async function startPayment(
+  order: MallOrderRecord,
+  way: number,
+): Promise<PaymentRequest | PaidAtOnce> {
+  const { payid: orderid = '', name, zqid = '', price: total_price } = order
+  const pay_way = { [ALIPAY]: 'alipay', [WXPAY]: 'wxpay' }[way] ?? way
+  const payment = { pay_way, method: 'app', total_price, orderid, name, zqid }
+  const answer = recordOf(await ContinuePay(payment))
+  if (!answer) throw undefined
+  if (way === ALIPAY) return { provider: 'alipay', orderInfo: answer.data }
+  if (way !== WXPAY) return { status: Number(answer.status), orderid: Number(answer.orderid) }
+  const orderInfo = Object.fromEntries(fields.map((field) => [field, answer[field]]))
+  return { provider: 'wxpay', orderInfo }
+}
