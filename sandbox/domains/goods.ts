@@ -20,7 +20,7 @@ function shownGoods(id: number) {
     return { ...record, images: goods.type === GoodsType.shop ? images : images[0] }
   }
   const { collected_by: _members, ...course } = courseGoods.get(id) ?? refuse('该商品已下架')
-  return { ...course, type: GoodsType.course, original_price: course.price, sales: 0 }
+  return { ...course, type: GoodsType.course, sales: 0 }
 }
 
 function detail(call: Call) {

@@ -74,17 +74,24 @@ export const olderSeedOrders = () => [
     ),
     ...home,
   },
-  row(course, 1, 32, ['临城体育中心', '跑步机体验课', 30], {
-    venue_id: 1,
-    shopdetailtype: 1,
-    completion: 6,
-    payinfo: {
-      sumnum: 10,
-      evrytime: 45,
-      validdays: 90,
-      coachinfo: { username: '陈教练', avatar: photo('gym', 733) },
+  row(
+    course,
+    1,
+    32,
+    ['临城体育中心', '跑步机体验课', 30],
+    {
+      venue_id: 1,
+      shopdetailtype: 1,
+      completion: 6,
+      payinfo: {
+        sumnum: 10,
+        evrytime: 45,
+        validdays: 90,
+        coachinfo: { username: '陈教练', avatar: photo('gym', 733) },
+      },
     },
-  }),
+    { endtime: moment(58) },
+  ),
   row(course, 3, 36, ['临城体育中心', '晚间动感单车', 25], {
     venue_id: 1,
     shopdetailtype: 2,

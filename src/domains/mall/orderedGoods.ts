@@ -91,5 +91,8 @@ export function orderedGoods(order: MallOrderRecord): ShownGoods {
       lines: [],
     },
   }
-  return { ...(shown[type] ?? { lines: [] }), bookings }
+  return {
+    ...(shown[type] ?? { name: order.name, price: order.price, picture: mainpic, lines: [] }),
+    bookings,
+  }
 }
