@@ -26,7 +26,10 @@ const COIN = 3
 const FUND = 4
 const MOST_PICTURES = 9
 
-const named = (call: Call) => ownOrder(call.member, call.text('id', '请选择订单'))
+function named(call: Call): Order {
+  const id = call.number('id', '请选择订单')
+  return olderOrdersOf(call.member).find((order) => order.id === id) ?? refuse('没有找到该订单')
+}
 
 /** What each tab shows; the first one shows all. */
 const TABS: (number[] | undefined)[] = [

@@ -1,0 +1,60 @@
+// @vitest-environment node
+import { afterEach, expect, it, vi } from 'vitest'
+import { testSandbox } from '../testSandbox.ts'
+
+const { main, send } = testSandbox()
+
+afterEach(() => void vi.useRealTimers())
+
+const reason = { reasonname: '不想要了', reasonnameid: 1 }
+
+const apply = async (orderid: number, refundtype: number, member = 1) =>
+  main(member, '/mall/refund_order/ApplyRefundOrderSubmit', { orderid, refundtype, ...reason })
+const orderOf = async (name: string): Promise<number> => {
+  const { data } = await main(1, '/mall/order/new_checkorder', { statusnum: 0, size: 99 })
+  return data.find((order: { name: string }) => order.name === name).id
+}
+const toShip = () => orderOf('澜翎保温运动水壶')
+const underWay = () => orderOf('羽毛球 12 只装')
+const merchant = (act: string) => send(0, '/sandbox/merchant', { act })
+const state = async (id: number) =>
+  (await main(1, '/mall/refund_order/CheckRefundOrderDetail', { id })).data.refunddetail.status
+const later = (hours: number) =>
+  void vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3_600_000 })
+
+it('takes one after-sale at a time, of the buyer alone', async () => {
+  const order = await toShip()
+  expect((await apply(order, 1, 2)).code).toBe(0)
+  expect((await apply(order, 2)).msg).toBe('该订单现在不能申请售后')
+  const { data: id } = await apply(order, 1)
+  expect((await apply(order, 1)).msg).toBe('该订单正在售后中，请勿重复申请')
+  expect((await main(2, '/mall/refund_order/CancelRefundOrder', { id })).code).toBe(0)
+  await main(1, '/mall/refund_order/CancelRefundOrder', { id })
+  expect((await apply(order, 1)).code).toBe(1)
+})
+
+it('refunds what the merchant does not answer within two days', async () => {
+  const order = await toShip()
+  const { data: id } = await apply(order, 1)
+  later(47)
+  expect(await state(id)).toBe(1)
+  later(2)
+  expect(await state(id)).toBe(2)
+  const { data } = await main(1, '/mall/order/new_orderdetail', { id: order })
+  expect(data).toMatchObject({ status: 8, refundinfo: { status: 2 } })
+})
+
+it('needs a courier and a number for a return, and ends it without a refund after three days', async () => {
+  const order = await underWay()
+  const { data: id } = await apply(order, 2)
+  await merchant('agree')
+  const sendBack = (parcel: object) =>
+    main(1, '/mall/Refund_Order/RefundGoodsIssue', { id, ...parcel })
+  expect((await sendBack({ expresscode: 'SF1' })).msg).toBe('请选择快递公司')
+  expect((await sendBack({ expresscom: 'ems' })).msg).toBe('请输入快递单号')
+  later(73)
+  expect(await state(id)).toBe(8)
+  expect((await sendBack({ expresscom: 'ems', expresscode: 'SF1' })).code).toBe(0)
+  const { data } = await main(1, '/mall/order/new_orderdetail', { id: order })
+  expect(data.status).toBe(2)
+})
