@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
-import { buttonsFor } from '@/packageE/orderdetail/parts/orderButtons'
-import type { MallOrderRecord } from './mallOrder'
-import { listedGoods, orderedGoods } from './orderedGoods'
-import { orderTitle, statusLabel } from './orderLabels'
+import type { MallOrderRecord } from '@/domains/mall/mallOrder'
+import { listedGoods, orderedGoods } from '@/domains/mall/orderedGoods'
+import { orderTitle, statusLabel } from '@/domains/mall/orderLabels'
+import { buttonsFor } from './orderButtons'
 
 const order = (type: number, status: number, shopdetailtype = 0, further = {}) =>
   ({ type, status, shopdetailtype, ...further }) as MallOrderRecord
