@@ -27,4 +27,6 @@ export const pageQueries: Record<string, string> = {
   'packageB/news/list': 'type=1&newsTitle=赛事专栏',
   'packageB/noticedetail/noticedetail': 'title=通知&time=2026-01-01&content=今日闭馆',
   'packageE/entrancearea/activity/detail': 'id=25',
+  'packageE/mall/evaluate/evaluate': 'id=10',
+  'packageE/orderdetail/orderdetail': 'id=10',
 }

@@ -2,7 +2,8 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { coachCards } from '../instructors/coachOffers.ts'
 import { lessonSeedOrders } from '../instructors/lessonSeedOrders.ts'
 import type { NewRow } from '../collection.ts'
-import { type Order, orders } from './orders.ts'
+import { AfterSaleKind, afterSales, AfterSaleStatus } from './afterSales.ts'
+import { type Order, orders, OrderStatus } from './orders.ts'
 import { mallGoods } from './mallGoods.ts'
 import { olderOnlyOrders, olderSeedOrders } from './olderOrders.ts'
 import { SeedParcel } from './parcels.ts'
@@ -184,3 +185,20 @@ function seedOrders(): NewRow<Order>[] {
 }
 
 orders.startWith(seedOrders)
+
+/** The towels were to be refunded, until their buyer thought better of it. */
+afterSales.startWith(() =>
+  orders
+    .filter(({ type, status }) => type === ORDER_TYPE.MALL.value && status === OrderStatus.review)
+    .map(({ id: order_id, member_id, price }) => ({
+      order_id,
+      member_id,
+      refundtype: AfterSaleKind.refund,
+      status: AfterSaleStatus.refundCancelled,
+      price,
+      reasonname: '不想要了',
+      userremark: '',
+      createtime: moment(-8.5),
+      canceltime: moment(-8.4),
+    })),
+)
