@@ -44,11 +44,11 @@ async function readForm(body: Buffer<ArrayBuffer>, type: string) {
 const isRecord = (value: unknown): value is Values =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** JSON text in which addresses of the sandbox's own files and pictures begin with its address. */
+/** JSON text in which addresses of the sandbox's own files, pictures and documents begin with its address. */
 export const toJson = (value: unknown, origin: string) =>
   JSON.stringify(value, (_name, part: unknown) =>
     typeof part === 'string'
-      ? part.replace(/(^|["'(,=])(\/(?:files|pictures)\/)/g, `$1${origin}$2`)
+      ? part.replace(/(^|["'(,=])(\/(?:files|pictures|documents)\/)/g, `$1${origin}$2`)
       : part,
   )
 

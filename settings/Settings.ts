@@ -75,6 +75,8 @@ export interface Settings {
   disclaimerVenue: number
   /** The web page that plays live broadcasts. */
   livePlayer: string
+  /** The service that broadcasts sports events. */
+  liveSports: string
   /** The site that shared links lead to when the main API is the one of production. */
   shareSite: { productionHost: string; url: string }
   /** The picture above the lists of courses and tickets. */

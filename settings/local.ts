@@ -63,6 +63,7 @@ const settings: Settings = {
   legalSite: `${sandbox}/legal`,
   disclaimerVenue: 389,
   livePlayer: `${sandbox}/live/index.html`,
+  liveSports: `${sandbox}/live-sports`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },
   courseBanner: `${sandbox}/pictures/course-banner.png`,
   newsPicture: `${sandbox}/pictures/news-default.png`,

@@ -13,12 +13,14 @@ import {
   teams,
   units,
 } from '../records/competitionEntries.ts'
+import { drawSeat, hasFreeSeats, seatTickets } from '../records/competitionSeats.ts'
 import {
   filmsOf,
   partnersOf,
   picturesOf,
   playingDays,
   raceNews,
+  replays,
   resultsOf,
   scheduledMatches,
 } from '../records/competitionProgramme.ts'
@@ -31,10 +33,12 @@ import {
   projectOf,
   projectsOf,
   statusOf,
+  votesOf,
 } from '../records/competitions.ts'
 import type { Member } from '../records/members/members.ts'
 import { sell, submitOrder } from '../records/orders/orders.ts'
 import { moment } from '../records/seeded.ts'
+import { voteRecord } from '../records/votes.ts'
 
 const MOBILE = /^1[3-9]\d{9}$/
 
@@ -122,15 +126,16 @@ sell(ORDER_TYPE.MATCH, {
   offer(call, member) {
     const chosen = project(call, call.text('progrom_id') ? 'progrom_id' : 'project_id')
     const competition = checkEntry(chosen, member)
+    const team = teams.get(call.number('leader_id'))
     const { sku_list } = skusOf(chosen)
-    const sku = sku_list.find((one) => one.sku_id === call.number('sku_id')) ?? sku_list[0]
+    const sku = sku_list.find((one) => one.sku_id === call.number('sku_id'))
+    if (sku_list.length && !sku && (team || call.number('sku_id'))) refuse('请选择规格')
     const phone = call.text('phone') || member.mobile
     if (!MOBILE.test(phone)) refuse('请填写正确的手机')
-    const team = teams.get(call.number('leader_id'))
     return {
       title: competition.name,
       image: competition.thumbnail,
-      price: sku.price,
+      price: sku?.price ?? chosen.expenses,
       goodsInfo: {
         id: chosen.id,
         name: chosen.name,
@@ -143,7 +148,7 @@ sell(ORDER_TYPE.MATCH, {
           member_id: member.id,
           leader_id: team?.match_id === competition.id ? team.id : 0,
           unit_id: team?.unit_id ?? call.number('unit_id'),
-          sku_id: sku.sku_id,
+          sku_id: sku?.sku_id ?? 0,
           username: call.text('username') || member.user_nickname,
           phone,
           sex: call.text('sex'),
@@ -239,7 +244,7 @@ export default answers({
           start_time: seconds(start_time),
           end_time: seconds(end_time),
           contest_id: id,
-          url: '',
+          url: `/documents/schedule/${id}`,
         },
       ]
     },
@@ -303,6 +308,21 @@ export default answers({
           .map((one) => competitionRow(one, call.visitor)),
       ),
     '/v1/match/detail': (call) => competitionDetail(named(call, 'id'), call.visitor),
+    '/v1/match/vote/page': (call) =>
+      call.page(votesOf(named(call).id).map((vote) => voteRecord(vote, call.visitor))),
+    '/v1/match/live/sessionPage': (call) => {
+      const competition = named(call, 'match_live_id')
+      return call.page(replays.filter(({ match_id }) => match_id === competition.id))
+    },
+    '/v1/match/seat/checkSeat': (call) => hasFreeSeats(named(call)),
+    '/v1/match/seat/doDraw': (call) =>
+      drawSeat(call.member, named(call), call.number('schedule_id', '请选择赛程')),
+    '/v1/match/seat/page': (call) =>
+      call.page(seatTickets(call.member, named(call), call.number('type')), 100),
+    '/v1/match/schedule/page': (call) => {
+      const { id } = named(call)
+      return call.page(scheduledMatches.filter((match) => match.match_id === id))
+    },
     '/v1/match/project/list': (call) =>
       projectsOf(named(call)).map((one) => ({
         ...projectRow(one),

@@ -50,6 +50,12 @@ const mallBanners = [
   banner(14, photo('goods', 514), '/packageE/mall/refundlist/refundlist'),
 ]
 
+/** The form on which a leader enters a team. */
+function teamForm(): string {
+  const { id, name } = competitions.get(1)!
+  return `/packageA/activity/competition-signup?match_id=${id}&name=${name}`
+}
+
 function firstScreen(call: Call) {
   const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
   return {
@@ -63,6 +69,12 @@ function firstScreen(call: Call) {
     actionswiperlist: [
       banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
       banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
+      banner(15, photo('table-tennis', 515), teamForm()),
+      banner(
+        16,
+        photo('badminton', 516),
+        '/packageA/activity/competition-player-list-mine?match_id=1',
+      ),
       banner(8, photo('park', 508), '/packageE/entrancearea/signin/signin'),
       banner(9, photo('gym', 509), '/packageE/entrancearea/Kabaw/history?type=1'),
       ...mallBanners,
@@ -77,7 +89,7 @@ function schedule(call: Call) {
   const month = call.text('month') || day().slice(0, 7)
   const inCity = ({ city_code }: { city_code: string }) => city_code === call.city
   const matches = competitions
-    .filter(inCity)
+    .filter((one) => one.is_sale && inCity(one))
     .map(({ id, name, thumbnail, start_time, end_time }) => ({
       id,
       name,
@@ -164,7 +176,7 @@ export default answers({
     '/home/index/hotMatchList': (call) =>
       call.listPage(
         competitions
-          .filter(({ city_code }) => city_code === call.city)
+          .filter(({ city_code, is_sale }) => is_sale && city_code === call.city)
           .map(({ id, name, thumbnail }) => ({ id, name, thumbnail })),
       ),
     '/home/index/hotFlashSaleList': (call) => ({ list: flashSales.filter(atVenueIn(call)) }),

@@ -2,9 +2,11 @@ import type { ServerResponse } from 'node:http'
 import type { Call } from '../call.ts'
 import { drawAppPicture } from '../pictures/appPictures.ts'
 import { drawMapTile } from '../pictures/mapTiles.ts'
+import { organisersDocuments } from './documents.ts'
 import { errorWebhook } from './errorWebhook.ts'
 import { legalDocuments } from './legalDocuments.ts'
 import { livePlayer } from './livePlayer.ts'
+import { liveSports } from './liveSports.ts'
 import { firstMapVendor, secondMapVendor } from './maps.ts'
 import { storedFiles, uploads } from './objectStore.ts'
 import { pictureService, type Service } from './service.ts'
@@ -22,6 +24,8 @@ const services: Record<string, Service> = {
   '/speech': speech,
   '/legal': legalDocuments,
   '/live': livePlayer,
+  '/live-sports': liveSports,
+  '/documents': organisersDocuments,
   '/webhook/errors': errorWebhook,
 }
 

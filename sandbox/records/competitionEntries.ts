@@ -9,6 +9,7 @@ import {
   competitions,
   CompetitionStatus,
   projectsOf,
+  SPECIFICATIONS,
   statusOf,
 } from './competitions.ts'
 import { type Member, members } from './members/members.ts'
@@ -78,6 +79,7 @@ export const entries = new Collection<Entry>(() =>
   competitionProjects.all.flatMap((project) => {
     const seeded = new Seeded(`entries of ${project.id}`)
     const own = teams.filter((team) => team.match_id === project.match_id)
+    const rows = skusOf(project).sku_list
     const players = seeded.some(members.all.slice(1, 30), Math.min(project.max_count - 1, 14))
     return players.map((player) => {
       const team = seeded.pick(own)
@@ -87,7 +89,7 @@ export const entries = new Collection<Entry>(() =>
         member_id: player.id,
         leader_id: team.id,
         unit_id: team.unit_id,
-        sku_id: project.id * 10 + seeded.between(1, 2),
+        sku_id: rows.length ? seeded.pick(rows).sku_id : 0,
         username: player.user_nickname,
         phone: player.mobile,
         sex: player.sex === 1 ? '男' : '女',
@@ -100,14 +102,14 @@ export const entries = new Collection<Entry>(() =>
   }),
 )
 
-export const entriesOf = (project: CompetitionProject) =>
+export const entriesOf = (project: Pick<CompetitionProject, 'id'>) =>
   entries.filter((entry) => entry.project_id === project.id)
 
 export const entryIn = (project_id: number, member?: Member): Entry | undefined =>
   member && entries.find((one) => one.project_id === project_id && one.member_id === member.id)
 
 /** Orders that wait for their payment hold a place, too. */
-export const placesTaken = (project: CompetitionProject): number =>
+export const placesTaken = (project: Pick<CompetitionProject, 'id'>): number =>
   entriesOf(project).length +
   ordersFor(ORDER_TYPE.MATCH, project.id).filter((order) => order.status === OrderStatus.unpaid)
     .length
@@ -124,24 +126,35 @@ export function checkEntry(project: CompetitionProject, member: Member): Competi
   return competition
 }
 
-/** The choices of a project: each age group has its price. */
-export function skusOf(project: CompetitionProject) {
-  const groups = ['公开组', '青年组']
+/** What can be chosen in a project; a row's pairs stand in the order of the properties. */
+export function skusOf({ id, specifications, expenses }: CompetitionProject) {
+  const properties = specifications.map((name, property) =>
+    SPECIFICATIONS[name].map((value, index) => ({
+      key: `${property + 1}:${index + 1}`,
+      text: `${name}:${value}`,
+    })),
+  )
+  const combined = properties.reduce<{ keys: string[]; texts: string[] }[]>(
+    (rows, values) =>
+      rows.flatMap(({ keys, texts }) =>
+        values.map(({ key, text }) => ({ keys: [...keys, key], texts: [...texts, text] })),
+      ),
+    [{ keys: [], texts: [] }],
+  )
   return {
-    props_list: Object.fromEntries(groups.map((name, index) => [`1:${index + 1}`, `组别:${name}`])),
-    sku_list: groups.map((_, index) => ({
-      sku_id: project.id * 10 + index + 1,
-      properties: `1:${index + 1}`,
-      price: project.expenses,
+    props_list: Object.fromEntries(properties.flat().map(({ key, text }) => [key, text])),
+    sku_list: (properties.length ? combined : []).map(({ keys, texts }, index) => ({
+      sku_id: id * 100 + index + 1,
+      properties: keys.join(';'),
+      name: texts.join(';'),
+      price: expenses,
     })),
   }
 }
 
-export const skuName = (project: CompetitionProject, sku_id: number): string => {
-  const { props_list, sku_list } = skusOf(project)
-  const sku = sku_list.find((one) => one.sku_id === sku_id)
-  return sku ? props_list[sku.properties]! : ''
-}
+/** As "组别:公开组;参赛服:M"; empty for a project without specifications. */
+export const skuName = (project: CompetitionProject, sku_id: number): string =>
+  skusOf(project).sku_list.find((one) => one.sku_id === sku_id)?.name ?? ''
 
 export const playerRow = (entry: Entry) => {
   const member = members.get(entry.member_id)!
@@ -160,12 +173,18 @@ export const playerRow = (entry: Entry) => {
     player_name: entry.username,
     sex: entry.sex,
     team_name: team?.team_name ?? '',
-    sub_skuname: skuName(project, entry.sku_id).split(':')[1] ?? '',
+    sub_skuname: skuName(project, entry.sku_id)
+      .split(';')
+      .map((pair) => pair.split(':')[1])
+      .join('/'),
   }
 }
 
 /** A project as entry lists show it. */
-export const projectRow = (project: CompetitionProject) => ({
+export const projectRow = ({
+  specifications: _specifications,
+  ...project
+}: CompetitionProject) => ({
   ...project,
   project_id: project.id,
   project_name: project.name,

@@ -1,11 +1,11 @@
 import { Collection } from './collection.ts'
-import { entriesOf, skuName, skusOf } from './competitionEntries.ts'
+import { entriesOf, skusOf } from './competitionEntries.ts'
 import {
   type Competition,
   type CompetitionProject,
-  competitionProjects,
   competitions,
   CompetitionStatus,
+  projectsOf,
   statusOf,
 } from './competitions.ts'
 import { members } from './members/members.ts'
@@ -20,38 +20,67 @@ export interface ScheduledMatch {
   /** As "2026-05-16". */
   day: string
   start_time: string
+  end_time: string
   name: string
   place: string
+  description: string
+  /** 1: spectators draw a seat for it. */
+  is_seat: number
   people_type_text: string
   project_type_text: string
   skuname: string
 }
 
 const ROUNDS = ['小组赛', '四分之一决赛', '半决赛', '决赛']
-const CLOCKS = ['08:30', '10:00', '14:00', '16:30']
+const CLOCKS = [
+  ['08:30', '10:00'],
+  ['10:00', '12:00'],
+  ['14:00', '16:00'],
+  ['16:30', '18:30'],
+]
 
 export const scheduledMatches = new Collection<ScheduledMatch>(() =>
-  competitionProjects.all.flatMap((project) => {
-    const competition = competitions.get(project.match_id)!
-    const [firstDay] = competition.start_time.split(' ')
-    const [lastDay] = competition.end_time.split(' ')
-    const [sku] = skusOf(project).sku_list
-    return ROUNDS.map((round, index) => {
-      const day = index < 2 ? firstDay : lastDay
-      return {
-        match_id: competition.id,
-        project_id: project.id,
-        day,
-        start_time: `${day} ${CLOCKS[index]}:00`,
-        name: `${project.name} ${round}`,
-        place: competition.address_name,
-        people_type_text: project.type === 1 ? '个人' : '团体',
-        project_type_text: competition.sports_name,
-        skuname: skuName(project, sku.sku_id),
-      }
-    })
+  competitions.all.flatMap((competition) => {
+    const firstDay = competition.start_time.slice(0, 10)
+    const lastDay = competition.end_time.slice(0, 10)
+    const rounds = projectsOf(competition).flatMap((project) =>
+      ROUNDS.map((round, index) => {
+        const day = index < 2 ? firstDay : lastDay
+        const times = CLOCKS[index].map((clock) => `${day} ${clock}:00`)
+        return scheduled(competition, project, `${project.name} ${round}`, times)
+      }),
+    )
+    const [project] = projectsOf(competition)
+    const hours = [moment(-1 / 24), moment(2 / 24)]
+    // Whenever somebody looks, one match with spectators is under way.
+    return competition.is_ticket
+      ? [...rounds, scheduled(competition, project, '全明星表演赛', hours)]
+      : rounds
   }),
 )
+
+function scheduled(
+  competition: Competition,
+  project: CompetitionProject,
+  name: string,
+  [start_time, end_time]: string[],
+) {
+  return {
+    match_id: competition.id,
+    project_id: project.id,
+    day: start_time.slice(0, 10),
+    start_time,
+    end_time,
+    name,
+    place: competition.address_name,
+    description: `${start_time.slice(0, 16)} 开赛，请提前三十分钟到场。`,
+    // Everybody may come to the first round.
+    is_seat: competition.is_ticket && !name.endsWith(ROUNDS[0]) ? 1 : 0,
+    people_type_text: project.type === 1 ? '个人' : '团体',
+    project_type_text: competition.sports_name,
+    skuname: skusOf(project).sku_list[0]?.name ?? '',
+  }
+}
 
 /** The days on which a project is played, with the number of matches. */
 export function playingDays(matches: Pick<ScheduledMatch, 'day'>[]) {
@@ -129,3 +158,27 @@ export const partnersOf = (competition: Competition) =>
     partner_name,
     partner_logo: photo('goods', competition.id * 3 + index),
   }))
+
+/** A past broadcast of a competition's own live room. */
+interface Replay {
+  id: number
+  match_id: number
+  room_id: number
+  title: string
+  create_time: string
+  view_num: number
+}
+
+export const replays = new Collection<Replay>(() =>
+  competitions.all.flatMap(({ id: match_id, live }) =>
+    live?.room_status
+      ? ['揭幕战全场回放', '第二轮焦点战'].map((title, index) => ({
+          match_id,
+          room_id: live.room_id,
+          title,
+          create_time: moment(index - 5, '19:30'),
+          view_num: 1280 - index * 417,
+        }))
+      : [],
+  ),
+)

@@ -3,10 +3,11 @@ import { Collection } from './collection.ts'
 import { cityOf } from './cities.ts'
 import { clubs } from './clubs.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
-import type { Member } from './members/members.ts'
+import { DEMO_MEMBER, type Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment } from './seeded.ts'
 import { type SportName, sportsNamed } from './sports.ts'
+import { VoteOwner, votes } from './votes.ts'
 
 /** Where a competition stands; pages ask for sign-up at `signUp` only. */
 export const CompetitionStatus = { soon: 1, signUp: 2, closed: 3, running: 4, ended: 5 } as const
@@ -25,8 +26,9 @@ export interface Competition {
   sports_name: string
   is_sale: number
   is_register: number
+  /** 1: spectators draw their seats in the app. */
   is_ticket: number
-  has_vote: number
+  live?: LiveRoom
   /** The member who organises it, and the association that hosts it. */
   owner_id: number
   club_id: number
@@ -45,6 +47,14 @@ export interface Competition {
   result_file: string
 }
 
+/** The competition's own live room; its anchor is a member. */
+interface LiveRoom {
+  room_id: number
+  /** -1 banned, 0 not started, 1 and 2 live, 3 ended. */
+  room_status: number
+  manager_id: number
+}
+
 /** What one can enter in a competition. */
 export interface CompetitionProject {
   id: number
@@ -55,7 +65,17 @@ export interface CompetitionProject {
   type: number
   expenses: number
   max_count: number
+  /** What players choose with their entry. */
+  specifications: Specification[]
 }
+
+/** The specifications that projects can have, with their values. */
+export const SPECIFICATIONS = {
+  组别: ['公开组', '青年组'],
+  参赛服: ['M', 'L', 'XL'],
+}
+
+export type Specification = keyof typeof SPECIFICATIONS
 
 interface CompetitionSeed {
   name: string
@@ -69,7 +89,20 @@ interface CompetitionSeed {
   /** Of the home city, unless it says otherwise. */
   city?: string
   place: [name: string, latitude: number, longitude: number]
-  projects: [name: string, subname: string, type: number, expenses: number, max: number][]
+  /** When the sign-up opens, in days before the start. */
+  opens?: number
+  offSale?: boolean
+  seats?: boolean
+  live?: LiveRoom
+  owner?: number
+  projects: [
+    name: string,
+    subname: string,
+    type: number,
+    expenses: number,
+    max: number,
+    ...specifications: Specification[],
+  ][]
 }
 
 const SPORTS_CENTRE: CompetitionSeed['place'] = ['澄屿市体育中心', 30.0052, 122.1968]
@@ -86,8 +119,8 @@ const COMPETITIONS: CompetitionSeed[] = [
     club: 0,
     place: SPORTS_CENTRE,
     projects: [
-      ['男子单打', '男单', 1, 60, 64],
-      ['女子单打', '女单', 1, 60, 64],
+      ['男子单打', '男单', 1, 60, 64, '组别'],
+      ['女子单打', '女单', 1, 60, 64, '组别', '参赛服'],
       ['混合双打', '混双', 2, 100, 32],
     ],
   },
@@ -101,7 +134,7 @@ const COMPETITIONS: CompetitionSeed[] = [
     club: 1,
     place: PARK,
     projects: [
-      ['半程马拉松', '', 1, 120, 3000],
+      ['半程马拉松', '', 1, 120, 3000, '组别', '参赛服'],
       ['5公里健康跑', '', 1, 0, 2000],
     ],
   },
@@ -114,6 +147,7 @@ const COMPETITIONS: CompetitionSeed[] = [
     days: 40,
     club: 8,
     place: SPORTS_CENTRE,
+    live: { room_id: 1, room_status: 1, manager_id: 8 },
     projects: [
       ['甲组', '甲组', 2, 0, 12],
       ['乙组', '乙组', 2, 0, 12],
@@ -129,8 +163,8 @@ const COMPETITIONS: CompetitionSeed[] = [
     club: 9,
     place: ['市民广场文体中心', 29.9892, 122.2052],
     projects: [
-      ['男子组', '男子', 1, 30, 48],
-      ['女子组', '女子', 1, 30, 48],
+      ['男子组', '男子', 1, 30, 48, '组别'],
+      ['女子组', '女子', 1, 30, 48, '组别'],
     ],
   },
   {
@@ -142,6 +176,7 @@ const COMPETITIONS: CompetitionSeed[] = [
     days: 2,
     club: 12,
     place: ['望海楼广场', 30.0164, 122.1066],
+    opens: 30,
     projects: [
       ['公开组', '', 2, 150, 24],
       ['大学生组', '', 2, 90, 16],
@@ -170,6 +205,46 @@ const COMPETITIONS: CompetitionSeed[] = [
     place: ['甬江体育馆', 29.8746, 121.5686],
     projects: [['十公里', '', 1, 80, 2000]],
   },
+  {
+    name: '沙滩排球周末赛',
+    sport: '排球',
+    scene: 'sea',
+    type: 1,
+    start: 25,
+    days: 2,
+    club: 11,
+    place: ['沙头海滩', 29.9721, 122.2312],
+    offSale: true,
+    projects: [['双人组', '', 2, 80, 16]],
+  },
+  {
+    name: '海岛排球联赛',
+    sport: '排球',
+    scene: 'volleyball',
+    type: 3,
+    start: -1,
+    days: 12,
+    club: 12,
+    place: SPORTS_CENTRE,
+    seats: true,
+    projects: [
+      ['男子组', '', 2, 0, 8],
+      ['女子组', '', 2, 0, 8],
+    ],
+  },
+  {
+    name: '码头飞盘友谊赛',
+    sport: '飞盘',
+    scene: 'park',
+    type: 3,
+    start: -2,
+    days: 5,
+    club: 1,
+    place: PARK,
+    live: { room_id: 2, room_status: 0, manager_id: DEMO_MEMBER },
+    owner: DEMO_MEMBER,
+    projects: [['混合组', '', 2, 0, 8]],
+  },
 ]
 
 const introduction = (name: string, place: string) =>
@@ -190,13 +265,13 @@ export const competitions = new Collection<Competition>(() =>
       content: `<p>${text}</p><p>参赛选手请携带本人身份证件，提前四十分钟到检录处报到。</p>`,
       sports_id: sport.id,
       sports_name: sport.name,
-      is_sale: 1,
+      is_sale: seed.offSale ? 0 : 1,
       is_register: 1,
-      is_ticket: 0,
-      has_vote: 0,
-      owner_id: 8,
+      is_ticket: seed.seats ? 1 : 0,
+      live: seed.live,
+      owner_id: seed.owner ?? 8,
       club_id: seed.club,
-      join_start_time: moment(seed.start - (index === 4 ? 30 : 40), '09:00'),
+      join_start_time: moment(seed.start - (seed.opens ?? 40), '09:00'),
       join_end_time: moment(seed.start - 5, '18:00'),
       start_time: moment(seed.start, '08:30'),
       end_time: moment(end, '17:30'),
@@ -207,24 +282,37 @@ export const competitions = new Collection<Competition>(() =>
       sponsor: `${city.label}市体育局`,
       undertaking: clubs.get(seed.club)?.name ?? `${city.label}市体育总会`,
       co_unit: `${city.label}市志愿者协会`,
-      schedule_file: '',
-      result_file: '',
+      schedule_file:
+        seed.type === 1 || seed.opens
+          ? ''
+          : `/documents/schedule/${index + 1}?lang=zh&token=s${index}`,
+      result_file: end < 0 ? `/documents/results/${index + 1}` : '',
     }
   }),
 )
 
 export const competitionProjects = new Collection<CompetitionProject>(() =>
   COMPETITIONS.flatMap((seed, index) =>
-    seed.projects.map(([name, subname, type, expenses, max_count]) => ({
+    seed.projects.map(([name, subname, type, expenses, max_count, ...specifications]) => ({
       match_id: index + 1,
       name,
       subname,
       type,
       expenses,
       max_count,
+      specifications,
     })),
   ),
 )
+
+/** The kind of live room that a competition shows on its own page. */
+const OWN_ROOM = 2
+
+export const votesOf = (match_id: number) =>
+  votes.filter(
+    (vote) =>
+      vote.relate_type === VoteOwner.competition && vote.object_id === match_id && vote.is_sale,
+  )
 
 export const competitionOf = (id: number): Competition =>
   competitions.get(id) ?? refuse('该赛事不存在')
@@ -245,7 +333,7 @@ export function statusOf(competition: Competition): number {
 
 /** The row of a competition list. */
 export function competitionRow(competition: Competition, viewer?: Member) {
-  const { content: _content, schedule_file, result_file, owner_id, ...row } = competition
+  const { content: _content, schedule_file, result_file, owner_id, live, ...row } = competition
   const status = statusOf(competition)
   return {
     ...row,
@@ -257,6 +345,9 @@ export function competitionRow(competition: Competition, viewer?: Member) {
     schedule: schedule_file ? { schedule_file } : null,
     result_file: result_file || null,
     is_owner: owner_id === viewer?.id ? 1 : 0,
+    is_live: live ? 1 : 0,
+    live: live && { id: row.id, type: OWN_ROOM, ...live },
+    has_vote: votesOf(row.id).length ? 1 : 0,
     is_follow: isFavourite(viewer, FavouriteType.competition, row.id) ? 1 : 0,
   }
 }

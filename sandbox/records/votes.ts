@@ -37,6 +37,8 @@ export interface Vote {
   is_repeat: number
   is_sale: number
   imgs: string[]
+  /** The vote's own web page. */
+  relate_vote_url: string
   options: { id: number; name: string; image: string }[]
   /** Votes of people the sandbox does not know, by option. */
   guests: number[]
@@ -54,7 +56,10 @@ const VOTES = `
 5|1|食堂夜跑补给投票|running|-2|香蕉,绿豆汤,盐汽水
 4|1|新队服颜色|running|8|橙色,海蓝,墨绿
 4|1|周日长跑路线|sea|4|滨海大道,环岛绿道,长岗山
-4|1|年终聚会去哪里|food|30|烧烤,海鲜大排档,火锅`
+4|1|年终聚会去哪里|food|30|烧烤,海鲜大排档,火锅
+1|1|最佳混双搭档|badminton|9|小鹿与阿海,晚风与周周
+1|1|最想看的表演赛|stadium|6|校队对老将,教练对学员
+1|1|开幕式吉祥物|park|12|海豚,翠鸟,寄居蟹`
 
 export const votes = new Collection<Vote>(() =>
   table(VOTES).map(([owner, object, name, scene, days, options], index) => ({
@@ -74,6 +79,7 @@ export const votes = new Collection<Vote>(() =>
     is_repeat: 0,
     is_sale: 1,
     imgs: [],
+    relate_vote_url: `/documents/votes/${index + 1}`,
     options: options.split(',').map((option, place) => ({
       id: index * 20 + place + 1,
       name: option,

@@ -1,0 +1,59 @@
+import { resultsOf, scheduledMatches } from '../records/competitionProgramme.ts'
+import { competitions, projectsOf } from '../records/competitions.ts'
+import { votes } from '../records/votes.ts'
+import { send, sendJson } from '../messages.ts'
+import type { Service } from './service.ts'
+
+interface Document {
+  title: string
+  rows: (string | number)[][]
+}
+
+const documents: Record<string, (id: string) => Document | undefined> = {
+  schedule(id) {
+    const competition = competitions.get(id)
+    const matches = scheduledMatches.filter(({ match_id }) => match_id === competition?.id)
+    return (
+      competition && {
+        title: `${competition.name} 赛程`,
+        rows: matches.map(({ start_time, name }) => [start_time.slice(5, 16), name]),
+      }
+    )
+  },
+  results(id) {
+    const competition = competitions.get(id)
+    return (
+      competition && {
+        title: `${competition.name} 成绩册`,
+        rows: projectsOf(competition).flatMap((project) =>
+          resultsOf(competition, project).map(({ rank, name }) => [project.name, rank, name]),
+        ),
+      }
+    )
+  },
+  votes(id) {
+    const vote = votes.get(id)
+    return vote && { title: vote.name, rows: vote.options.map(({ name }) => [name]) }
+  },
+}
+
+const STYLE = `
+body { margin: 24px 20px; color: #24262a; font: 15px/1.6 system-ui, sans-serif }
+h1 { font-size: 20px }
+table { width: 100%; border-collapse: collapse }
+td { padding: 10px 8px 10px 0; border-bottom: 1px solid #e8e8ea }`
+
+/** Web pages that organisers publish: schedules, results and votes. */
+export const organisersDocuments: Service = (_call, response, path) => {
+  const [, kind = '', id = ''] = path.split('/')
+  const document = Object.hasOwn(documents, kind) ? documents[kind]!(id) : undefined
+  if (!document) return sendJson(response, 'There is no such document', 404)
+  const rows = document.rows.map(
+    (cells) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`,
+  )
+  send(
+    response,
+    `<!doctype html><html lang="zh-CN"><meta name="viewport" content="width=device-width"><title>${document.title}</title><style>${STYLE}</style><h1>${document.title}</h1><table>${rows.join('')}</table>`,
+    'text/html; charset=utf-8',
+  )
+}
