@@ -5,7 +5,7 @@ const ICON_BY_WORD: [words: RegExp, icon: string][] = [
   [/activity_match|type_marathon/, 'medal'],
   [/xuanze|payelect/, 'circle-check'],
   [/live/, 'broadcast'],
-  [/icon-play/, 'player-play'],
+  [/^play\b/, 'player-play'],
   [/match-icon1/, 'file-text'],
   [/match-icon2/, 'users-group'],
   [/match-icon3/, 'calendar-event'],
