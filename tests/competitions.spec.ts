@@ -8,7 +8,8 @@ const WITH_SEATS = '/packageA/activity/competition-detail?id=9'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-const confirm = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+const confirm = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
 
 async function write(page: Page, text: string) {
   await page.getByRole('textbox').fill(text)
