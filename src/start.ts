@@ -5,6 +5,7 @@ import { attachMembers } from './launch/appMembers'
 import { config } from './common/config'
 import { addGlobalComponents } from './launch/globalComponents'
 import { ownGym } from './domains/venues/ownGym'
+import { makeHandle } from './development/handle'
 import { launch } from './launch'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
@@ -28,7 +29,8 @@ export async function start(): Promise<void> {
   hearBackKey()
   followKeyboard()
   ownGym.hide()
-  await Promise.all([openFirstPage(), __DEVELOPMENT__ && import('./development/handle')])
+  if (__DEVELOPMENT__) window.lanling = makeHandle()
+  await openFirstPage()
   app.mount('#app')
   launch()
 }

@@ -38,7 +38,7 @@ declare global {
   }
 }
 
-window.lanling = {
+export const makeHandle = (): Window['lanling'] => ({
   ...pages,
   api,
   bus,
@@ -57,4 +57,4 @@ window.lanling = {
   choosePlace,
   openPlace,
   requestPayment,
-}
+})

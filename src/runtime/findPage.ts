@@ -3,16 +3,8 @@ import { pageTable, type PageRow } from '@/pageTable'
 import { routePages } from '@/routePages'
 import { loadLazily } from './lazyCode.ts'
 
-/** Page files by path; what a page keeps for itself alone lies in folders named "parts". */
-const files = import.meta.glob<{ default: Component }>([
-  '../{pages,packageA,packageB,packageC,packageD,packageE,teenagers}/**/*.vue',
-  '!**/parts/**',
-])
-
-/** Pages on which components are tried by hand and by tests. */
-const trials = __DEVELOPMENT__
-  ? import.meta.glob<{ default: Component }>('../development/trials/*.vue')
-  : {}
+/** The home tab's code comes with the app itself. */
+const home = import.meta.glob<{ default: Component }>('../pages/index/index.vue')
 
 /** What the page tables say of a path. */
 export function findPage(path: string): PageRow | undefined {
@@ -29,9 +21,14 @@ export const loadedPage = (path: string) => loaded.get(path)
 
 /** Loads the code of a page of the tables; one without a file shows a shared screen. */
 export async function loadPage(path: string): Promise<Component> {
-  const load =
-    files[`../${path}.vue`] ?? trials[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
-  const component = (await loadLazily(load)).default
+  const file = `../${path}.vue`
+  const component = (await loadLazily(home[file] ?? (await findFile(file)))).default
   loaded.set(path, component)
   return component
+}
+
+/** The list of all page files is long; the first screen does not wait for it. */
+async function findFile(file: string) {
+  const { pageFiles } = await loadLazily(() => import('./pageFiles.ts'))
+  return pageFiles[file] ?? (() => import('./shell/UnbuiltPage.vue'))
 }
