@@ -46,7 +46,7 @@ export default defineConfig({
           groups: [
             {
               debugName: 'first load',
-              name: firstLoad(here('./src/main.ts'), here('./src/pages/index/index.vue')),
+              name: firstLoad(here('./src/start.ts')),
             },
           ],
         },

@@ -7,8 +7,10 @@ import { addGlobalComponents } from './launch/globalComponents'
 import { ownGym } from './domains/venues/ownGym'
 import { makeHandle } from './development/handle'
 import { launch } from './launch'
+import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
+import { keepPage } from './runtime/findPage'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
@@ -30,6 +32,7 @@ export async function start(): Promise<void> {
   followKeyboard()
   ownGym.hide()
   if (__DEVELOPMENT__) window.lanling = makeHandle()
+  keepPage('pages/index/index', Home)
   await openFirstPage()
   app.mount('#app')
   launch()

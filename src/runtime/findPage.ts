@@ -3,9 +3,6 @@ import { pageTable, type PageRow } from '@/pageTable'
 import { routePages } from '@/routePages'
 import { loadLazily } from './lazyCode.ts'
 
-/** The home tab's code comes with the app itself. */
-const home = import.meta.glob<{ default: Component }>('../pages/index/index.vue')
-
 /** What the page tables say of a path. */
 export function findPage(path: string): PageRow | undefined {
   const tables: Record<string, PageRow>[] = [pageTable, routePages]
@@ -19,16 +16,15 @@ const loaded = new Map<string, Component>()
 /** The page's component, once its code is here. */
 export const loadedPage = (path: string) => loaded.get(path)
 
+/** Takes a page whose code came with the app itself. */
+export const keepPage = (path: string, component: Component) => void loaded.set(path, component)
+
 /** Loads the code of a page of the tables; one without a file shows a shared screen. */
 export async function loadPage(path: string): Promise<Component> {
-  const file = `../${path}.vue`
-  const component = (await loadLazily(home[file] ?? (await findFile(file)))).default
+  // The list of all page files is long; the first screen does not wait for it.
+  const { pageFiles } = await loadLazily(() => import('./pageFiles.ts'))
+  const load = pageFiles[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
+  const component = (await loadLazily(load)).default
   loaded.set(path, component)
   return component
-}
-
-/** The list of all page files is long; the first screen does not wait for it. */
-async function findFile(file: string) {
-  const { pageFiles } = await loadLazily(() => import('./pageFiles.ts'))
-  return pageFiles[file] ?? (() => import('./shell/UnbuiltPage.vue'))
 }
