@@ -29,11 +29,11 @@ await quiet()
 report('Tap answered while the code of a page is fetched', await openPage(), 'ms', 100)
 await quiet()
 report('Page whose code is on the phone', await openPage(), 'ms', 100)
+await quiet()
+report('Longest pause while a long run is recorded', await measureStoring(page), 'ms', 50)
 for (let count = 3; count < 200; count++) await openPage()
 await quiet()
 report('200th page', await openPage(), 'ms', 100)
-
-report('Longest pause while 2 MB are stored each second', await measureStoring(page), 'ms', 50)
 await browser.close()
 await app.stop()
 process.exit()
@@ -82,7 +82,7 @@ function openPage(): Promise<number> {
   }, '/packageA/gym/detail?id=1')
 }
 
-/** Stores a long run's track again and again, and finds the longest time that nothing else could happen. */
+/** A run of many hours gets a new point each second: finds the longest time that nothing else could happen. */
 function measureStoring(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const point = {
@@ -92,9 +92,12 @@ function measureStoring(page: Page): Promise<number> {
       time: 1_700_000_000_000,
     }
     const track = Array.from({ length: 24_000 }, () => ({ ...point }))
+    window.lanling!.storage.grow('bench', track)
+    await window.lanling!.storage.written()
     let longest = 0
     for (let second = 0; second < 5; second++) {
-      window.lanling!.storage.set('bench', track)
+      track.push({ ...point })
+      window.lanling!.storage.grow('bench', track)
       const end = performance.now() + 1000
       for (let last = performance.now(); last < end;) {
         await new Promise((resolve) => setTimeout(resolve))

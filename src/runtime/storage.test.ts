@@ -70,3 +70,40 @@ test.each([
     ),
   )
 })
+
+test('a list that grows is stored with its new entries, whatever was stored in between', async () => {
+  const storage = await start()
+  const track: { at: number; state?: number }[] = []
+  const store = () => {
+    storage.grow('track', track)
+    return storage.get('track')
+  }
+  expect(store()).toEqual([])
+  for (const at of [1, 2, 3]) {
+    track.push({ at })
+    expect(store()).toEqual(track)
+  }
+  track.at(-1)!.state = 2
+  expect(store()).toEqual(track)
+  storage.remove('track')
+  track.push({ at: 4 }, { at: 5 })
+  expect(store()).toEqual(track)
+  expect(storage.get('track')).toHaveLength(5)
+})
+
+test('long texts lie in pieces, of which only the changed ones are written', async () => {
+  const storage = await start()
+  const long = 'a'.repeat(250_000)
+  storage.set('text', long)
+  await storage.written()
+  const written = vi.spyOn(database, 'write')
+  storage.set('text', `${long}b`)
+  await storage.written()
+  expect(written.mock.lastCall?.[0]).toHaveLength(1)
+  expect((await start()).get('text')).toBe(`${long}b`)
+  const again = await start()
+  again.set('text', 'short')
+  await again.written()
+  expect([...stored.keys()]).toEqual(['token', 'city', 'text'])
+  expect((await start()).get('text')).toBe('short')
+})

@@ -1,4 +1,5 @@
 import { openDatabase } from './database.ts'
+import { inPieces } from './inPieces.ts'
 
 /**
  * The app's key-value storage. It answers at once from memory and writes behind to the browser's
@@ -6,8 +7,10 @@ import { openDatabase } from './database.ts'
  */
 const values = new Map<string, string>()
 const changed = new Set<string>()
+/** Lists that `grow` has stored: their text, and the part of it that is final with its entries' number. */
+const grown = new WeakMap<readonly object[], { text: string; final: string; count: number }>()
 const clearListeners = new Set<() => void>()
-const database = openDatabase('storage')
+const database = inPieces(openDatabase('storage'))
 
 /** Until the database has been read, the app knows only what it stored itself. */
 let isRead = false
@@ -43,6 +46,21 @@ export const storage = {
   set(key: string, value: unknown): void {
     const text = JSON.stringify(value)
     if (text === undefined) return storage.remove(key)
+    values.set(key, text)
+    writeBehind(key)
+  },
+
+  /**
+   * Stores a list that only grows. Entries before the last stored one are final, so that a long list takes
+   * no longer than a short one.
+   */
+  grow(key: string, list: readonly object[]): void {
+    const before = grown.get(list)
+    const known = before && before.text === values.get(key) ? before : { final: '[', count: 0 }
+    const added = list.slice(known.count, -1).map((entry) => `${JSON.stringify(entry)},`)
+    const final = known.final + added.join('')
+    const text = list.length ? `${final}${JSON.stringify(list.at(-1))}]` : '[]'
+    grown.set(list, { text, final, count: known.count + added.length })
     values.set(key, text)
     writeBehind(key)
   },

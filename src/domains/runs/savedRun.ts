@@ -57,7 +57,7 @@ export function saveRun(session: RunSession, trackChanged = true): void {
   changeRunner()
   storage.set(BASE, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
   if (!trackChanged) return
-  storage.set(TRACK, session.polylinePoints)
+  storage.grow(TRACK, session.polylinePoints)
   storage.set(ROUTE, session.routerlinePoints)
   storage.set(MARKERS, session.markerPoints)
   storage.set(SAMPLES, session.antiSpamInfo)
