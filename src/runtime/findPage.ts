@@ -23,8 +23,9 @@ export const keepPage = (path: string, component: Component) => void loaded.set(
 export async function loadPage(path: string): Promise<Component> {
   // The list of all page files is long; the first screen does not wait for it.
   const { pageFiles } = await loadLazily(() => import('./pageFiles.ts'))
-  const load = pageFiles[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue'))
-  const component = (await loadLazily(load)).default
+  const { default: component } = await loadLazily<{ default: Component }>(
+    pageFiles[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue')),
+  )
   loaded.set(path, component)
   return component
 }
