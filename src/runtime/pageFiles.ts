@@ -1,15 +1,14 @@
 import type { Component } from 'vue'
 
-/** Loads a page file: "../packageA/gym/detail.vue" for instance. */
-type PageFiles = Record<string, () => Promise<{ default: Component }>>
-
 /** The page files by path; what a page keeps for itself alone lies in folders named "parts". */
-const pages: PageFiles = import.meta.glob([
+const pages = import.meta.glob<{ default: Component }>([
   '../{pages,packageA,packageB,packageC,packageD,packageE,teenagers}/**/*.vue',
   '!**/parts/**',
 ])
 
 /** Pages on which components are tried by hand and by tests. */
-const trials: PageFiles = __DEVELOPMENT__ ? import.meta.glob('../development/trials/*.vue') : {}
+const trials = __DEVELOPMENT__
+  ? import.meta.glob<{ default: Component }>('../development/trials/*.vue')
+  : {}
 
-export const pageFiles: PageFiles = { ...pages, ...trials }
+export const pageFiles = { ...pages, ...trials }
