@@ -18,7 +18,6 @@ async function write(page: Page, text: string) {
 
 test('A refused comment stays; one that was published is answered, liked and deleted', async ({
   page,
-  faults,
 }) => {
   await page.goto(OPEN)
   let refuses = true
@@ -47,7 +46,6 @@ test('A refused comment stays; one that was published is answered, liked and del
   await comment.getByRole('button', { name: '删除' }).click()
   await confirm(page)
   await expect(comment).toHaveCount(0)
-  faults.splice(0)
 })
 
 test('A leader creates a team, joins it and pays', async ({ page }) => {
@@ -72,6 +70,11 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await confirm(page)
   await expect(page.locator('.price-foot__price')).toContainText('60')
   await press(page, '提交订单')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '已加入' })).toBeDisabled()
 })
 
 test('A spectator draws one seat for a match and finds the ticket', async ({ page }) => {
