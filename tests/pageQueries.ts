@@ -1,5 +1,12 @@
 /** What pages are opened with by the test of all pages and by pictures, where `id=1` does not do. */
 export const pageQueries: Record<string, string> = {
+  'packageA/activity/competition-grab-ticket': 'id=9&isCheckSeat=true',
+  'packageA/activity/competition-highlights': 'match_id=4&type=1',
+  'packageA/activity/competition-player-list': 'id=1&type=1',
+  'packageA/activity/competition-player-list-mine': 'match_id=1',
+  'packageA/activity/competition-schedule': 'id=1&type=1',
+  'packageA/activity/competition-signup': 'match_id=1&name=羽毛球公开赛',
+  'packageA/activity/leader-join': 'match_id=1&leader_id=1&unit_id=1&team_name=海风队',
   'packageA/coach/card': 'id=6',
   'packageA/coach/career': 'instructor_id=101',
   'packageA/coach/coach-evaluate-list': 'instructor_id=101',
