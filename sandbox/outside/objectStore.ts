@@ -22,6 +22,15 @@ const SHOWN_TYPES = /^(image\/(png|jpeg|gif|webp)|video\/[\w-]+|audio\/[\w-]+)$/
 export const uploadedContent = (address: string): Uint8Array | undefined =>
   files.get(address.split('/files/')[1] ?? '')?.content
 
+/** Keeps a file and names its key. */
+export async function storeFile(file: File): Promise<string> {
+  const ending = /^\.\w{1,5}$/.exec(extname(file.name))?.[0] ?? ''
+  const key = `upload/${day().replaceAll('-', '')}/${randomUUID()}${ending}`
+  const type = SHOWN_TYPES.test(file.type) ? file.type : 'application/octet-stream'
+  files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) })
+  return key
+}
+
 /** Takes an upload and names its key. */
 export const uploads: Service = async (call, response) => {
   const [file] = call.files
@@ -29,11 +38,7 @@ export const uploads: Service = async (call, response) => {
     return sendJson(response, { error: 'bad token' }, 401)
   }
   if (!file?.size) return sendJson(response, { error: 'no file' }, 400)
-  const ending = /^\.\w{1,5}$/.exec(extname(file.name))?.[0] ?? ''
-  const key = `upload/${day().replaceAll('-', '')}/${randomUUID()}${ending}`
-  const type = SHOWN_TYPES.test(file.type) ? file.type : 'application/octet-stream'
-  files.set(key, { type, content: new Uint8Array(await file.arrayBuffer()) })
-  sendJson(response, { key })
+  sendJson(response, { key: await storeFile(file) })
 }
 
 /** The film of every seed video. */

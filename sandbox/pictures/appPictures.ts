@@ -1,4 +1,5 @@
 import { Seeded } from '../records/seeded.ts'
+import { bodyOutline, bodyTypePicture, drawBodyTest } from './bodyTests.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { gateCode } from './gateCodes.ts'
 import { iconFor } from './iconWords.ts'
@@ -77,6 +78,31 @@ const SITE_ICONS: Record<string, string> = {
   4: 'ball-volleyball',
   5: 'ping-pong',
 }
+
+/** What a body test measures. */
+const INDICATOR_ICONS: Record<string, string> = {
+  bmi: 'scale',
+  age: 'calendar-heart',
+  weight: 'weight',
+  fat: 'percentage',
+  fat_weight: 'chart-donut',
+  water: 'droplet',
+  bones: 'bone',
+  metabolize: 'flame',
+  without_fat: 'run',
+  solt: 'cube',
+  muscle: 'barbell',
+  protein: 'egg',
+  robust: 'shield-check',
+}
+
+/** From the second to the third best score, to the worst, to the best. */
+const SCORE_MARKS: [icon: string, color: string][] = [
+  ['mood-smile', '#2f6fed'],
+  ['mood-happy', GREEN],
+  ['mood-sad', GREY],
+  ['trophy', BRAND],
+]
 
 /** What a venue has for its visitors. */
 const EQUIPMENT: Record<string, string> = {
@@ -313,13 +339,26 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/collection-fill/, () => plainIcon('star', '#e8a11c', true)],
   [/medical\/icon-05/, () => plainIcon('caret-down', DARK, true)],
   [/^tj\/report-fixed/, () => plainIcon('clipboard-list', DARK)],
+  [/^ai\/test\/([\w-]+)/, (_path, [, name]) => drawBodyTest(name!)],
+  [/^ai\/tcbg\/body\./, bodyOutline],
+  [/^ai\/tcbg\/body_(\d_\d)/, (_path, [, type]) => bodyTypePicture(type!)],
+  [
+    /^ai\/icon_blance_score(\d)/,
+    (_path, [, score]) => resultMark(...SCORE_MARKS[Number(score) - 1]!),
+  ],
+  [/^ai\/add_face_bg/, () => resultMark('face-id', BRAND)],
+  [/^ai\/update_face_bg/, () => resultMark('user-check', GREEN)],
+  [
+    /^report\/report_(\w+)/,
+    (path, [, name]) => tileIcon(INDICATOR_ICONS[name!] ?? 'heartbeat', toneOf(path)),
+  ],
   [/^tj\/inquiry|^ai\/tcbg\/report/, drawTile],
   [
     /^tj\/\w+_(normal|error)\./,
     (_path, [, look]) => plainIcon('stretching', look === 'error' ? RED : GREEN),
   ],
   [/^tj\/shape-/, () => plainIcon('man', '#a9c3dd', true)],
-  [/ai\/tcbg\/body|spread-body/, () => plainIcon('man', '#a9c3dd', true)],
+  [/spread-body/, () => plainIcon('man', '#a9c3dd', true)],
   [/default-avatar|detault-avatar|default-logo|storeManager/, (path) => drawPortrait(path, 0)],
   [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],
 ]

@@ -1,6 +1,7 @@
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../../records/collection.ts'
+import { facePhoto } from '../../records/members/facePhotos.ts'
 import { moment } from '../../records/seeded.ts'
 import { managedClubs, membershipOf, memberships } from '../../records/youth/clubs.ts'
 import { mayExamineStudent, mayReadReport } from '../../records/health/sentReports.ts'
@@ -138,9 +139,9 @@ export default answers({
       students.remove(id)
     },
     '/teens_user/member_child/category': category,
-    '/teens_user/member_child/addFace': (call) => {
+    '/teens_user/member_child/addFace': async (call) => {
       const student = ownStudent(call, 'member_child_id')
-      if (!call.files.length) refuse('请上传人脸照片')
+      await facePhoto(call.files)
       student.has_face = 1
     },
     '/teens_user/member_child/getReport': (call) =>

@@ -16,7 +16,7 @@ import { venueTicket } from './venueTickets.ts'
 import { type Venue, venueOf } from './venues.ts'
 
 /** A seller whose money goes to a venue. */
-const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
+export const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
   sell(kind, {
     offer,
     paid(order) {
@@ -29,7 +29,10 @@ const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
     },
   })
 
-const atVenue = ({ id, name, type, thumbnail }: Venue, offer: Omit<Offer, 'title' | 'image'>) => ({
+export const atVenue = (
+  { id, name, type, thumbnail }: Venue,
+  offer: Omit<Offer, 'title' | 'image'>,
+) => ({
   title: name,
   image: thumbnail,
   ...offer,

@@ -1,11 +1,13 @@
 import { showOverlay } from '../overlays.ts'
 
+export type FaceAnswer = { path: string } | 'refused'
+
 /**
- * Takes a picture of the user's face with the front camera and names its local path; rejects when they
- * give up or refuse the camera. A browser without a camera takes a picture file instead.
+ * Takes a picture of the user's face with the front camera and names its local path; undefined when they
+ * give up, while a refused camera rejects. A browser without a camera takes a picture file instead.
  */
-export async function takeFacePicture(): Promise<string> {
-  const path = await showOverlay<string>(() => import('./FaceCamera.vue'))
-  if (!path) throw new Error('用户取消了拍照')
-  return path
+export async function takeFacePicture(): Promise<string | undefined> {
+  const answer = await showOverlay<FaceAnswer>(() => import('./FaceCamera.vue'))
+  if (answer === 'refused') throw new Error('相机未授权')
+  return answer?.path
 }
