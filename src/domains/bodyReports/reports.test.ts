@@ -88,8 +88,14 @@ describe('Balance', () => {
   })
 
   it.each([
-    [[0, 40, 80, 1000, 1040, 1080, 2040], ['开始', '1s', '2s']],
-    [[500, 1500, 5600, 5700, 5800], ['开始', '2s', '6s', '6s', '6s']],
+    [
+      [0, 40, 80, 1000, 1040, 1080, 2040],
+      ['开始', '1s', '2s'],
+    ],
+    [
+      [500, 1500, 5600, 5700, 5800],
+      ['开始', '2s', '6s', '6s', '6s'],
+    ],
   ])('takes about one sample a second of %o', (times, categories) => {
     const chart = stabilityChart(times.map((time) => [time, time + 1, time + 2]))
     expect(chart.categories).toEqual(categories)
