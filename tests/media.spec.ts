@@ -52,7 +52,8 @@ test.describe('A member', () => {
   })
 
   test('learns that a picture could not be uploaded', async ({ page, faults }) => {
-    await page.route('**/upload', (route) => route.abort(), { times: 1 })
+    let lost = 0
+    await page.route('**/upload', (route) => (lost++ ? route.fallback() : route.abort()))
     const files = [png('first.png'), png('second.png')]
     expect(await pick(page, files, () => upload(page))).toHaveLength(1)
     await expect(page.getByText('1张图片上传失败，请重试')).toBeVisible()
