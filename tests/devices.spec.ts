@@ -3,7 +3,13 @@ import { requireChromium } from '../scripts/chromium.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { scanCode } from './scanCode.ts'
 
-test.use({ loggedIn: true })
+test.use({
+  loggedIn: true,
+  launchOptions: {
+    executablePath: requireChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+})
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -13,13 +19,7 @@ async function start(page: Page) {
 }
 
 test.describe('With a camera', () => {
-  test.use({
-    permissions: ['geolocation', 'camera'],
-    launchOptions: {
-      executablePath: requireChromium(),
-      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-    },
-  })
+  test.use({ permissions: ['geolocation', 'camera'] })
 
   test('a member registers a face, replaces and deletes it', async ({ page }) => {
     await start(page)
