@@ -8,6 +8,7 @@ import { onReset, resetRecords } from './records/collection.ts'
 import { switchMourning } from './records/mourning.ts'
 import { merchant } from './records/orders/merchant.ts'
 import { completePayment } from './records/orders/payments.ts'
+import { setSeenFace } from './records/members/faceChecks.ts'
 import { smsCodes } from './records/members/smsCodes.ts'
 
 /** Requests that nothing answers, and other faults of the sandbox itself. */
@@ -20,6 +21,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'GET /sandbox/errors': () => errorReports,
   'GET /sandbox/sms': () => smsCodes.all,
   'POST /sandbox/reset': resetRecords,
+  'POST /sandbox/face': setSeenFace,
   'POST /sandbox/mourning': switchMourning,
   'POST /sandbox/pay': takePayment,
   'POST /sandbox/admit': ({ member }) => admit(member),

@@ -71,7 +71,10 @@ function plays(call: Call) {
 }
 
 function weekRank(call: Call) {
-  const places = ranking(`club ${clubIn(call).id}`, call.number('type') || 1, call.visitor)
+  const places = ranking(
+    { group: `club ${clubIn(call).id}`, measure: call.number('type') || 1 },
+    call.visitor,
+  )
   return call.dataPage(
     places.map(({ id: member_id, user_nickname: member_name, num: count, ...place }) => ({
       ...place,

@@ -1,4 +1,5 @@
 import { answers, succeed } from '../answers.ts'
+import { recognise } from '../records/members/faceChecks.ts'
 import { facePhotos, photoOf, registerFace } from '../records/members/facePhotos.ts'
 
 /** The faces that the gates of the smart gyms let in. */
@@ -14,6 +15,7 @@ export default answers({
       await registerFace(call.member, call.files)
       return succeed('录入成功')
     },
+    '/user/profile/checkFace': recognise,
     '/user/profile/deleteFace': ({ member }) => {
       const photo = photoOf(member)
       if (photo) facePhotos.remove(photo.id)

@@ -29,6 +29,9 @@ export const stepsSince = (first: string, { id }: { id: number }): number =>
     .filter((row) => row.member_id === id && row.day >= first)
     .reduce((sum, { step }) => sum + step, 0)
 
+export const stepsOn = (date: string, { id }: { id: number }): number =>
+  steps.find((row) => row.member_id === id && row.day === date)?.step ?? 0
+
 /** Keeps the highest count of the day: a phone's counter never runs back. */
 export function recordSteps(memberId: number, step: number, date = day()) {
   const known = steps.find((row) => row.member_id === memberId && row.day === date)

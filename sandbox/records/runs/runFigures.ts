@@ -40,9 +40,9 @@ export const monday = () => day(-((new Date().getDay() + 6) % 7))
 
 export const runsOn = (list: Run[], date: string) => list.filter((run) => dayOf(run) === date)
 
-/** Kilometres of a member in the current week. */
-export const weekDistanceOf = (member: Pick<Member, 'id'>) =>
-  distanceOf(runsOf(member).filter((run) => dayOf(run) >= monday()))
+/** Kilometres of a member since a day. */
+export const distanceSince = (first: string, member: Pick<Member, 'id'>) =>
+  distanceOf(runsOf(member).filter((run) => dayOf(run) >= first))
 
 /** The run with the highest value; of equal ones the latest. */
 const highest = (newestFirst: Run[], value: (run: Run) => number): Run | undefined =>
@@ -100,10 +100,13 @@ function runBeyond(oldestFirst: Run[], distance: number): Run | undefined {
   return oldestFirst.find((run) => (total += run.distance) > distance)
 }
 
-/** Everybody who has run, the farthest first. */
-export function runRanking(members: readonly Member[]) {
+/** Kilometres of a member in the current week. */
+export const weekDistanceOf = (member: Pick<Member, 'id'>) => distanceSince(monday(), member)
+
+/** Everybody who has run, the farthest first; of one kind of run where it is given. */
+export function runRanking(members: readonly Member[], kind?: number) {
   return members
-    .map((member) => ({ member, own: runsOf(member) }))
+    .map((member) => ({ member, own: runsOf(member).filter(({ type }) => !kind || type === kind) }))
     .filter(({ own }) => own.length)
     .map(({ member, own }) => {
       const valid = own.filter(({ is_valid }) => is_valid)

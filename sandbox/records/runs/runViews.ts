@@ -1,20 +1,9 @@
 import { seconds2Pace } from '../../../src/values/runTimes.ts'
 import { members } from '../members/members.ts'
+import { studentOf } from '../schools/schoolMembers.ts'
+import { ruleFor } from '../schools/schoolRules.ts'
 import { byPeriod, distanceOf, totalsOf } from './runFigures.ts'
 import { beginningOf, paceOf, type Run, RunKind } from './runs.ts'
-
-/** What a school asks of a run that counts; paces in seconds a kilometre, the fast bound first. */
-export const SCHOOL_RULE = {
-  distance: 2,
-  point_times: 4,
-  day_times: 1,
-  max_speed: 240,
-  max_speed_m: 4,
-  max_speed_s: 0,
-  min_speed: 540,
-  min_speed_m: 9,
-  min_speed_s: 0,
-}
 
 /** A run with all that was measured on it. */
 export function runDetail({ traces, ...run }: Run) {
@@ -27,7 +16,7 @@ export function runDetail({ traces, ...run }: Run) {
     avg_step: run.duration ? Math.round((run.step * 60) / run.duration) : 0,
     create_time: beginningOf({ traces, ...run }),
     record_id: run.id,
-    rule: run.type === RunKind.school ? SCHOOL_RULE : null,
+    rule: run.type === RunKind.school ? ruleFor(studentOf({ id })) : null,
     member: { id, member_name: user_nickname, avatar },
   }
 }

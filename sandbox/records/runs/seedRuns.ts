@@ -1,5 +1,6 @@
 import type { NewRow } from '../collection.ts'
 import { DEMO_MEMBER, members } from '../members/members.ts'
+import { schoolmates } from '../schools/schoolmates.ts'
 import { Seeded, seconds } from '../seeded.ts'
 import type { Run } from './runs.ts'
 import { type CheckInPoint, drawTraces, type RunTraces } from './runTraces.ts'
@@ -14,7 +15,11 @@ const OFF_THE_ROUTE = 8
 
 /** Runs of all members; those of the demo member reach back over more than a year. */
 export function seedRuns(): NewRow<Run>[] {
-  const outlines = [...namedRuns(), ...members.all.flatMap(({ id }) => habits(id))]
+  const outlines = [
+    ...namedRuns(),
+    ...members.all.flatMap(({ id }) => habits(id)),
+    ...schoolmates.flatMap(({ member_id }) => schoolRuns(member_id)),
+  ]
   const now = Date.now() / 1000
   return outlines
     .filter(({ begin_time, duration }) => begin_time + duration < now)
@@ -69,6 +74,24 @@ function habits(member_id: number): Outline[] {
       begin_time: seconds(-age, `0${seeded.between(5, 7)}:${seeded.between(10, 59)}`),
       distance,
       duration: Math.round(distance * seconds_a_kilometre),
+    }
+  })
+}
+
+/** What the demo member's schoolmates have run for the school. */
+function schoolRuns(member_id: number): Outline[] {
+  if (member_id === DEMO_MEMBER) return []
+  const seeded = new Seeded(`school runs of ${member_id}`)
+  return Array.from({ length: seeded.between(2, 9) }, (_, index) => {
+    const distance = seeded.between(242, 410) / 100
+    return {
+      member_id,
+      type: SCHOOL,
+      begin_time: seconds(-1 - index * 3, `17:${seeded.between(10, 59)}`),
+      distance,
+      duration: Math.round(distance * seeded.between(300, 460)),
+      point: 4,
+      face_valid: true,
     }
   })
 }

@@ -1,5 +1,6 @@
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
+import { failedChecks } from '../schools/judgedRun.ts'
 import { runningMarathonsOf } from './marathonCourses.ts'
 import type { CheckInPoint, RunTraces } from './runTraces.ts'
 import { paceOf, type Run, RunKind, runs } from './runs.ts'
@@ -34,20 +35,26 @@ function figures(call: Call, begin_time: number) {
   if (lasted > ONE_DAY || duration > lasted + 2 || end_time > Date.now() / 1000 + 60) {
     refuse('运动时间异常')
   }
-  const fail_types = paceOf({ distance, duration }) < FASTEST_PACE ? [USED_A_VEHICLE] : []
   const traces = tracesOf(call)
-  return {
+  const run = {
     type,
     end_time,
     distance: Math.max(0.01, Number(distance.toFixed(2))),
     duration,
+    offset_distance: call.number('offset_distance'),
+  }
+  const fail_types = [
+    ...(paceOf({ distance, duration }) < FASTEST_PACE ? [USED_A_VEHICLE] : []),
+    ...(type === RunKind.school ? failedChecks(call, { ...run, begin_time }) : []),
+  ]
+  return {
+    ...run,
     step: call.number('step'),
     cal: Number(call.number('cal').toFixed(1)),
     point: call.number('point'),
     is_valid: !fail_types.length,
     fail_types,
     face_valid: call.flag('face_valid'),
-    offset_distance: call.number('offset_distance'),
     traces: () => traces,
   }
 }

@@ -1,10 +1,11 @@
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
-import type { Member } from '../members/members.ts'
+import { type Member, members } from '../members/members.ts'
 import { runsOf, RunKind } from '../runs/runs.ts'
 import { moment } from '../seeded.ts'
-import { table } from '../table.ts'
+import { schoolmates } from './schoolmates.ts'
+import { ruleOf } from './schoolRules.ts'
 
 export const schools = new Collection<{ id: number; name: string; logo: string }>(() => [
   { name: '澄屿海洋大学', logo: '' },
@@ -19,6 +20,7 @@ export interface Student {
   username: string
   sex: number
   college_name: string
+  class_name?: string
   cert_time: string
 }
 
@@ -31,21 +33,8 @@ export interface Teacher {
   agency_name: string
 }
 
-/** member|school|name|sex|college */
-const STUDENTS = `
-1|1|林澜|2|海洋科学学院
-4|1|方锐|1|体育学院
-6|1|郑一鸣|1|船舶工程学院`
-
 export const students = new Collection<Student>(() =>
-  table(STUDENTS).map(([member, school, username, sex, college_name]) => ({
-    member_id: Number(member),
-    school_id: Number(school),
-    username,
-    sex: Number(sex),
-    college_name,
-    cert_time: moment(-80, '10:20'),
-  })),
+  schoolmates.map((one) => ({ ...one, cert_time: moment(-80, '10:20') })),
 )
 
 export const teachers = new Collection<Teacher>(() => [
@@ -54,10 +43,8 @@ export const teachers = new Collection<Teacher>(() => [
 ])
 
 const TERM = { term_id: 1, term_name: '本学年第一学期' }
-/** Runs that a student owes in a term. */
-const RUNS_A_TERM = 20
 
-export const studentOf = (member?: Member) =>
+export const studentOf = (member?: Pick<Member, 'id'>) =>
   students.find(({ member_id }) => member_id === member?.id)
 export const teachingPostsOf = (member?: Member) =>
   teachers.filter(({ member_id }) => member_id === member?.id)
@@ -79,7 +66,7 @@ export function schoolIdentity(member: Member) {
           ...TERM,
           ...school(known.school_id),
           validate_time: validRuns.length,
-          all_times: RUNS_A_TERM,
+          all_times: ruleOf(known.school_id)?.all_times ?? 0,
         }
       : null,
     teacher: teachingPostsOf(member).map((post) => ({ ...post, ...school(post.school_id) })),
@@ -91,4 +78,29 @@ export function ownSchool(call: Call): number {
   const id = call.number('school_id', '请选择学校')
   const own = [studentOf(call.member), ...teachingPostsOf(call.member)]
   return own.some((one) => one?.school_id === id) ? id : refuse('您不是该校成员')
+}
+
+/** The school that a call names, for a student of it alone. */
+export function ownStudent(call: Call): Student {
+  const school = call.number('school_id', '请选择学校')
+  const student = studentOf(call.member)
+  return student?.school_id === school ? student : refuse('您不是该校学生')
+}
+
+/** The school that a call names, for a teacher of it alone. */
+export function taughtSchool(call: Call): number {
+  const school = call.number('school_id', '请选择学校')
+  const teaches = teachingPostsOf(call.member).some(({ school_id }) => school_id === school)
+  return teaches ? school : refuse('只有本校教师可以设置打卡点')
+}
+
+export type Circle = 'college_name' | 'class_name' | undefined
+
+/** The students of the member's school; of their own college or class alone where that is named. */
+export function schoolmatesOf(member?: Member, circle?: Circle): Member[] {
+  const own = studentOf(member)
+  const school_id = own?.school_id ?? teachingPostsOf(member)[0]?.school_id
+  return students
+    .filter((one) => one.school_id === school_id && (!circle || one[circle] === own?.[circle]))
+    .map(({ member_id }) => members.get(member_id)!)
 }
