@@ -87,6 +87,7 @@ export function ranking(asked: Ranking, viewer?: Member) {
       const likedBy = likesOf(group, measure, member.id)
       return {
         id: member.id,
+        member_id: member.id,
         user_nickname: member.user_nickname,
         avatar: member.avatar,
         ...belonging(group, member),

@@ -4,6 +4,8 @@ import { request } from '@/common/request'
 
 export const RankKind = { run: 1, school: 2, organisation: 3 } as const
 export const Measure = { steps: 1, distance: 2 } as const
+/** The whole school, or the viewer's college. */
+export const Range = { college: 2, school: 3 } as const
 export const Period = { week: 2, month: 3, year: 4 } as const
 
 type Id = number | string
@@ -40,6 +42,8 @@ interface RankQuery {
   page?: number
   size?: number
   period?: number
+  /** Of a school's ranking. */
+  range?: number
 }
 
 export interface RankPage {
@@ -50,7 +54,7 @@ export interface RankPage {
 
 /** Reads a page of a ranking; rejects when it does not come. */
 export async function readRanks(query: RankQuery): Promise<RankPage> {
-  const { kind, measure, page = 1, size = 10, period = Period.week } = query
+  const { kind, measure, page = 1, size = 10, period = Period.week, range = Range.school } = query
   const paging = { page, size }
   const response = await request.request(
     {
@@ -62,7 +66,7 @@ export async function readRanks(query: RankQuery): Promise<RankPage> {
       [RankKind.school]: {
         url: `${config.newHost}/v1/mon/statistic/rank`,
         method: 'GET',
-        data: { date_type: period, type: 3, rank_type: measure, ...paging },
+        data: { date_type: period, type: range, rank_type: measure, ...paging },
       },
       [RankKind.organisation]: {
         url: `${config.host}/gov/statistic/rank`,

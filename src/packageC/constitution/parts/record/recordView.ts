@@ -1,9 +1,10 @@
 import { reactive } from 'vue'
 import { ConstitutionRequest } from '@/common/ConstitutionRequest'
-import type { RawResponse, RequestOptions } from '@/common/request/types'
+import type { RawResponse } from '@/common/request/types'
 import { storedUserInfo } from '@/common/userInfo'
 import { readSchoolIdentity, type StudentRecord } from '@/domains/schools/authStatus'
 import { firstLoad } from '@/pageKit/firstLoad'
+import { askRuns } from '../askRuns'
 import { isSchoolRun, type RunRecordDetail } from './runDetail'
 
 export interface AppealMessage {
@@ -20,12 +21,6 @@ export interface AppealQuota {
 }
 
 const { simpleConfig } = ConstitutionRequest
-
-/** Asks the running section; rejects with the message of a refusal. */
-export async function askRuns<Data>(options: RequestOptions): Promise<Data> {
-  const response = await ConstitutionRequest.request(options)
-  return ConstitutionRequest.parseResponse<Data>(response as RawResponse)
-}
 
 /** A stored run with its appeals, as the pages about it share it. */
 export function makeRecordView(id: string) {

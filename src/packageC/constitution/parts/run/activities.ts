@@ -8,7 +8,7 @@ import {
 import { isRunKind, RunKind } from '@/domains/runs/runKinds'
 import type { PageQuery } from '@/runtime/address'
 import { storage } from '@/runtime/storage'
-import { askRuns } from '../record/recordView'
+import { askRuns } from '../askRuns'
 import { readGoal } from './goals'
 
 /** A marathon that the member has signed up for and that is under way. */

@@ -3,7 +3,7 @@ import type { RawResponse } from '@/common/request/types'
 import { storedUserInfo } from '@/common/userInfo'
 import type { RunSession } from '@/domains/runs/progress'
 import { platform } from '@/runtime/system'
-import { askRuns } from '../record/recordView'
+import { askRuns } from '../askRuns'
 import { cheatMeasure } from './cheat'
 import { runRecord } from './runRecord'
 

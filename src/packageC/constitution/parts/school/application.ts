@@ -1,6 +1,6 @@
 import { ConstitutionRequest } from '@/common/ConstitutionRequest'
 import { SchoolRole } from '@/domains/schools/authStatus'
-import { askRuns } from '../record/recordView'
+import { askRuns } from '../askRuns'
 
 export interface SchoolOption {
   id: number
