@@ -30,7 +30,7 @@ const seats = new Collection<Seat>(() =>
     .map(({ id }, index) => ({
       member_id: DEMO_MEMBER,
       schedule_id: id,
-      place: 47 + index * 190,
+      place: 47 + index * 170,
       status: index ? 1 : 0,
     })),
 )

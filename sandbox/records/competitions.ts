@@ -245,6 +245,19 @@ const COMPETITIONS: CompetitionSeed[] = [
     owner: DEMO_MEMBER,
     projects: [['混合组', '', 2, 0, 8]],
   },
+  {
+    name: '甬江三人篮球夜赛',
+    sport: '篮球',
+    scene: 'basketball',
+    type: 3,
+    start: -1,
+    days: 6,
+    club: 0,
+    city: '330200',
+    place: ['甬江体育馆', 29.8746, 121.5686],
+    live: { room_id: 3, room_status: -1, manager_id: DEMO_MEMBER },
+    projects: [['公开组', '', 2, 0, 12]],
+  },
 ]
 
 const introduction = (name: string, place: string) =>
