@@ -18,6 +18,12 @@ export interface HomeCommentRecord {
   child?: HomeCommentRecord[]
 }
 
+/** An answer to a comment, or to another answer. */
+export interface Reply {
+  content: string
+  data: HomeCommentRecord
+}
+
 const kinds: Record<string, number> = {
   dynamic: CommentKind.post,
   sports: CommentKind.news,
