@@ -4,6 +4,7 @@ import { expect, openPage, test } from './appTest.ts'
 test.use({ loggedIn: true })
 
 const OPEN = '/packageA/activity/competition-detail?id=1'
+const TEAM_FORM = '/packageA/activity/competition-signup?match_id=1&name=羽毛球公开赛'
 const WITH_SEATS = '/packageA/activity/competition-detail?id=9'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -29,6 +30,9 @@ test('A refused comment stays; one that was published is answered, liked and del
   await press(page, '说点什么吧...')
   await write(page, '现场见！')
   await expect(page.getByText('评论含有敏感词')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await press(page, '说点什么吧...')
   await expect(page.getByRole('textbox')).toHaveValue('现场见！')
   refuses = false
   await press(page, '发送')
@@ -48,10 +52,7 @@ test('A refused comment stays; one that was published is answered, liked and del
   await expect(comment).toHaveCount(0)
 })
 
-test('A leader creates a team, joins it and pays', async ({ page }) => {
-  await page.goto('/packageA/activity/competition-signup?match_id=1&name=羽毛球公开赛')
-  await press(page, '创建队伍')
-  await expect(page.getByText('请输入队伍名称', { exact: true })).toBeVisible()
+async function createTeam(page: Page) {
   const fields = { 队伍名称: '海风队', 领队姓名: '林晓翎', 领队手机: '13800000001' }
   const coach = { 教练员姓名: '陈教练', 教练员手机: '13800000008' }
   for (const [name, text] of Object.entries({ ...fields, ...coach })) {
@@ -61,8 +62,16 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await page.getByRole('button', { name: '澄屿大学' }).click()
   await press(page, '确认')
   await press(page, '创建队伍')
+}
 
-  await expect(page.getByRole('heading', { name: '欢迎加入 海风队 队伍' })).toBeVisible()
+const welcome = (page: Page) => page.getByRole('heading', { name: '欢迎加入 海风队 队伍' })
+
+test('A leader creates a team, joins it and pays', async ({ page }) => {
+  await page.goto(TEAM_FORM)
+  await press(page, '创建队伍')
+  await expect(page.getByText('请输入队伍名称', { exact: true })).toBeVisible()
+  await createTeam(page)
+  await expect(welcome(page)).toBeVisible()
   await press(page, '女子单打')
   await press(page, '公开组')
   await press(page, 'L')
@@ -75,6 +84,36 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
   await page.goBack()
   await expect(page.getByRole('button', { name: '已加入' })).toBeDisabled()
+})
+
+test('A team that was created, but not answered, can be joined', async ({ page }) => {
+  await page.goto(TEAM_FORM)
+  await page.route('**/match/leader/signUp', async (route) => {
+    await route.fetch()
+    await route.fulfill({ json: { code: 0, msg: '系统繁忙', data: null } })
+  })
+  await createTeam(page)
+  await press(page, '保存')
+  await expect(welcome(page)).toBeVisible()
+})
+
+test('An entry without a team costs what its project costs', async ({ page }) => {
+  await page.goto(OPEN)
+  await page.getByRole('button', { name: '入队' }).last().click()
+  await expect(page.locator('.price-foot__price')).toContainText('100')
+})
+
+test('The schedule comes with a second try', async ({ page }) => {
+  const projects = '**/match/project/lists*'
+  await page.route(projects, (route) =>
+    route.fulfill({ json: { code: 0, msg: '系统繁忙', data: null } }),
+  )
+  await page.goto('/packageA/activity/competition-schedule?id=1&type=1')
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  await page.unroute(projects)
+  await retry.click()
+  await expect(page.getByRole('article').first()).toContainText('男子单打 小组赛')
 })
 
 test('A spectator draws one seat for a match and finds the ticket', async ({ page }) => {
