@@ -36,6 +36,18 @@ test.describe('With a camera', () => {
     await press(page, '确定')
     await expect(page.getByRole('heading', { name: '开始刷脸入场' })).toBeVisible()
   })
+
+  test("a parent registers a student's face", async ({ page }) => {
+    await page.goto('/teenagers/binding-children-manager')
+    const student = page.locator('article', { hasText: '林一舟' })
+    await expect(student).toContainText('未录入人脸')
+    await student.getByRole('button', { name: '详情' }).click()
+    await student.getByRole('button', { name: /人脸信息/ }).click()
+    await press(page, '开始录入')
+    await press(page, '拍照')
+    await press(page, '使用照片')
+    await expect(student).toContainText('已录入人脸')
+  })
 })
 
 test('A refused camera is asked for again', async ({ page }) => {

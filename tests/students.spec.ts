@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
@@ -19,6 +20,25 @@ async function pay(page: Page) {
   await press(page, '确认支付')
   await press(page, '成功')
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+}
+
+/** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
+async function holdAnswer(page: Page, address: string) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  const given = new Promise<void>((resolve) => {
+    void page.route(
+      address,
+      async (route) => {
+        const response = await route.fetch()
+        resolve()
+        await released
+        await route.fulfill({ response })
+      },
+      { times: 1 },
+    )
+  })
+  return { given, release }
 }
 
 test('A parent adds a student; another school starts its grades anew', async ({ page }) => {
@@ -67,7 +87,9 @@ test('A student applies to a club and pays its dues', async ({ page }) => {
 })
 
 test('A student is signed up for a camp, withdrawn and signed up again', async ({ page }) => {
-  await page.goto('/teenagers/training/training-camp-detail?id=2')
+  await page.goto('/teenagers/training/training-camp-list')
+  await page.getByRole('tab', { name: '训练营' }).click()
+  await page.getByText('山野少年徒步营').click()
   await expect(page.getByRole('button', { name: '已结束' })).toBeDisabled()
   await choose(page, '林一舟')
   const camp = opened(page, 'training/training-camp-detail')
@@ -123,4 +145,69 @@ test('Orders are those of the student whom a page above has chosen', async ({ pa
   await match.getByRole('button', { name: '取消退款申请' }).click()
   await press(page, '确定')
   await expect(match).toContainText('已报名')
+})
+
+test('Unpaid orders are cancelled and deleted', async ({ app, page }) => {
+  const unpaid = [
+    { tab: 0, name: '乒乓球入门小班', order: { type: 33, course_id: 9 } },
+    { tab: 2, name: '山野少年徒步营', order: { type: 30, camp_id: 2, phase_id: 24 } },
+  ]
+  for (const { order } of unpaid) {
+    await fetch(`${sandboxOf(app)}/new/api/v1/order/submit`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'x-api-key': 'sandbox-member-1' },
+      body: JSON.stringify({ ...order, children_id: 1, number: 1 }),
+    })
+  }
+  await page.goto('/teenagers/center')
+  await choose(page, '林小满')
+  for (const { tab, name } of unpaid) {
+    await openPage(page, `/teenagers/center-order-list?tabIndex=${tab}`)
+    const orders = opened(page, 'center-order-list')
+    const card = orders.locator('.order-card', { hasText: name })
+    await card.getByRole('button', { name: '取消订单' }).click()
+    await press(page, '确定')
+    await expect(card).toContainText('已取消')
+    await card.getByRole('button', { name: '删除订单' }).click()
+    await press(page, '确定')
+    await expect(card).toHaveCount(0)
+    await page.goBack()
+    await expect(orders).toHaveCount(0)
+  }
+})
+
+test('Late answers neither undo a withdrawal nor show another student', async ({ page, quiet }) => {
+  await page.goto('/teenagers/center')
+  await choose(page, '林小满')
+  const courses = await holdAnswer(page, '**/order_course/lists*')
+  await openPage(page, '/teenagers/center-order-list')
+  await courses.given
+  await page.getByRole('tab', { name: '我的赛事' }).click()
+  await choose(page, '林一舟')
+  const orders = opened(page, 'center-order-list')
+  const match = orders.locator('.order-card', { hasText: '篮球联赛' })
+  await expect(match).toBeVisible()
+
+  const matches = await holdAnswer(page, '**/order_match/lists*')
+  await openPage(page, '/teenagers/introduction')
+  await page.goBack()
+  await matches.given
+  await match.getByRole('button', { name: '申请退赛' }).click()
+  await press(page, '确定')
+  await page.getByPlaceholder('退赛原因').fill('受伤了')
+  await press(page, '确认')
+  await expect(match).toContainText('待退款')
+  courses.release()
+  matches.release()
+  await quiet()
+  await expect(match).toContainText('待退款')
+
+  await page.route(
+    '**/order_course/lists*',
+    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
+    { times: 1 },
+  )
+  await page.getByRole('tab', { name: '我的课程' }).click()
+  await expect(orders).toContainText('系统繁忙')
+  await expect(orders).not.toContainText('快乐足球周末班')
 })
