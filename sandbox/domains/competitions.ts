@@ -37,6 +37,7 @@ import {
 } from '../records/competitions.ts'
 import type { Member } from '../records/members/members.ts'
 import { sell, submitOrder } from '../records/orders/orders.ts'
+import { video } from '../records/pictures.ts'
 import { moment } from '../records/seeded.ts'
 import { voteRecord } from '../records/votes.ts'
 
@@ -313,6 +314,19 @@ export default answers({
     '/v1/match/live/sessionPage': (call) => {
       const competition = named(call, 'match_live_id')
       return call.page(replays.filter(({ match_id }) => match_id === competition.id))
+    },
+    '/v1/live/sessionPage': (call) => {
+      const [room_id, session_id] = [call.number('id', '请选择直播间'), call.number('session_id')]
+      const found = replays.filter(
+        (one) => one.room_id === room_id && (!session_id || one.id === session_id),
+      )
+      return call.page(
+        found.map(({ id, title, view_num }) => ({
+          session_id: id,
+          view_num,
+          live_uri: [{ uri: video(id), name: title, duration: 8 }],
+        })),
+      )
     },
     '/v1/match/seat/checkSeat': (call) => hasFreeSeats(named(call)),
     '/v1/match/seat/doDraw': (call) =>

@@ -126,6 +126,9 @@ export function checkEntry(project: CompetitionProject, member: Member): Competi
   return competition
 }
 
+/** Young players pay a part of the fee. */
+const YOUTH_PART = 0.8
+
 /** What can be chosen in a project; a row's pairs stand in the order of the properties. */
 export function skusOf({ id, specifications, expenses }: CompetitionProject) {
   const properties = specifications.map((name, property) =>
@@ -147,7 +150,7 @@ export function skusOf({ id, specifications, expenses }: CompetitionProject) {
       sku_id: id * 100 + index + 1,
       properties: keys.join(';'),
       name: texts.join(';'),
-      price: expenses,
+      price: texts.includes('组别:青年组') ? expenses * YOUTH_PART : expenses,
     })),
   }
 }
