@@ -106,6 +106,33 @@ test('An older order is paid from its list, with the price of all its pieces', a
   expect(sent).toEqual([70])
 })
 
+test('An order that was paid in another app shows again', async ({ page }) => {
+  await page.goto('/packageE/orderlist/orderlist?status=1')
+  await press(page, '立即支付')
+  await page.getByText('支付宝').click()
+  await expect(page.getByRole('button', { name: '成功' })).toBeVisible()
+  const answers: (() => Promise<void>)[] = []
+  await page.route('**/order/new_orderdetail', (route) => {
+    answers.push(() => route.continue())
+  })
+  // The app comes to the front, and then hears of the payment.
+  await page.evaluate(() => {
+    const { currentPage, hide, show } = window.lanling!
+    hide(currentPage()!)
+    show(currentPage()!)
+  })
+  await expect.poll(() => answers.length).toBe(1)
+  await press(page, '成功')
+  await expect.poll(() => answers.length).toBe(2)
+  const earlier = page.waitForResponse('**/order/new_orderdetail')
+  await answers[0]!()
+  await earlier
+  await answers[1]!()
+  await expect(orderPage(page)).toContainText('支付方式:支付宝')
+  await press(page, '申请退款')
+  await expect(shown(page, 'mall/refundaply/refundaply')).toContainText('仅退款')
+})
+
 test('A payment without an answer ends', async ({ page, faults }) => {
   await page.goto('/packageE/orderlist/orderlist?status=1')
   await press(page, '立即支付')

@@ -58,3 +58,17 @@ it('needs a courier and a number for a return, and ends it without a refund afte
   const { data } = await main(1, '/mall/order/new_orderdetail', { id: order })
   expect(data.status).toBe(2)
 })
+
+it('gives back the coins that paid an order', async () => {
+  const coins = async () => (await send(1, '/new/api/v1/member/info')).data.coin
+  const before = await coins()
+  const wanted = { type: 44, goods_type: 1, goods_id: 501, num: 1, address_id: 1 }
+  const { data } = await send(1, '/new/api/v1/order/submit', wanted)
+  const { payid } = (await main(1, '/mall/order/new_orderdetail', { id: data.order_id })).data
+  const paid = await main(1, '/mall/order/ContinuePay', { orderid: payid, pay_way: 3 })
+  expect(paid.data).toEqual({ status: 1, orderid: data.order_id })
+  expect(await coins()).toBe(before - 2500)
+  await apply(data.order_id, 1)
+  await merchant('agree')
+  expect(await coins()).toBe(before)
+})

@@ -55,6 +55,17 @@ test('no row is passed over when earlier ones are removed', async () => {
   expect(list.items.map(({ id }) => id)).toEqual([1, 3, 4, 5, 6])
 })
 
+test('no row is passed over when an earlier one stays on screen alone', async () => {
+  let rows = [1, 2, 3, 4, 5, 6].map((id) => ({ id }))
+  const list = pagedList<{ id: number }>(async (page) => rows.slice(2 * page - 2, 2 * page))
+  await list.reload()
+  await list.more()
+  rows = rows.filter(({ id }) => id !== 2)
+  list.outlive()
+  while (!list.finished) await list.more()
+  expect(list.items.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
+})
+
 test('a list that grows asks for its empty page again', async () => {
   const asked: number[] = []
   const pages = [[1], [], [2]]

@@ -23,6 +23,8 @@ export interface PagedList<Row> extends ReadingFailure {
   more(): Promise<void>
   /** Takes away rows that the back end no longer has; those that move up in their place come with `more`. */
   remove(isGone: (row: Row) => boolean): void
+  /** The back end no longer has a row here that stays on screen; those behind it move up with `more`. */
+  outlive(): void
 }
 
 // oxlint-disable typescript/no-explicit-any -- each list knows its answers
@@ -59,8 +61,10 @@ export function pagedList<Row = any>(
   let latest = 0
   /** The rows of the page before: a back end that repeats them has no more. */
   let before = ''
-  /** Rows taken away since the last page was read. */
+  /** Rows that the back end has lost since the last page was read. */
   let removed = 0
+  /** How many rows a page has. */
+  let size = 1
 
   const list = reactive({
     items: [],
@@ -84,20 +88,22 @@ export function pagedList<Row = any>(
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
-      removed += list.items.length - left.length
-      if (removed) before = ''
+      lose(list.items.length - left.length)
       list.items = left
     },
+    outlive: () => lose(1),
   }) as PagedList<Row>
 
   /** Unlike `loading`, which list controls set by themselves. */
   let waiting = false
 
-  /** What has moved up in the place of removed rows lies on a page that was read before. */
-  function nextPage(): number {
-    const rowsOnPage = Math.ceil((list.items.length + removed) / list.page) || 1
-    return Math.max(1, list.page + 1 - Math.ceil(removed / rowsOnPage))
+  function lose(rows: number) {
+    removed += rows
+    if (removed) before = ''
   }
+
+  /** What has moved up in the place of lost rows lies on a page that was read before. */
+  const nextPage = () => Math.max(1, list.page + 1 - Math.ceil(removed / size))
 
   async function ask(page: number): Promise<void> {
     const asked = ++latest
@@ -112,6 +118,7 @@ export function pagedList<Row = any>(
       // A page that is read again after a removal brings rows that are there already.
       const known = new Set(removedBefore && page > 1 ? list.items.map(keyOf) : [])
       removed -= removedBefore
+      if (page === 1) size = rows.length || 1
       const text = JSON.stringify(rows)
       const isRepeated = page > 1 && rows.length > 0 && text === before
       before = text

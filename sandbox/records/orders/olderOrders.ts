@@ -42,7 +42,9 @@ const row = (
   payType: status ? 2 : 0,
   remark: '',
   title,
-  image: photo('stadium', 700 + Math.ceil(days)),
+  image: further.goodsInfo
+    ? photo('goods', Number(further.goodsInfo.id) * 5 - 4)
+    : photo('stadium', 700 + Math.ceil(days)),
   price,
   particulars,
   ...further,

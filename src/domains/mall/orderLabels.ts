@@ -104,7 +104,7 @@ const goodsTitles: Record<number, string> = {
   [refunded]: '订单售后完成',
 }
 
-/** The title of the order's own page; undefined where the page keeps the one that it has. */
+/** The title of the order's own page; undefined where its state has no name there. */
 export function orderTitle(order: MallOrderRecord): string | undefined {
   const { type, status, shopdetailtype = 0, orderinfo } = order
   if (type !== goods && type !== course && type !== venue) return undefined

@@ -1,20 +1,58 @@
+import { refusalOf } from '@/common/answers'
 import { request } from '@/common/request'
-import { type DialogOptions, showDialog, showToast } from '@/runtime/prompts'
+import { showFailure } from '@/common/showFailure'
+import type { SubmitGuard } from '@/pageKit/submitGuard'
+import {
+  type DialogOptions,
+  hideLoading,
+  showDialog,
+  showLoading,
+  showToast,
+} from '@/runtime/prompts'
 
 export interface OrderChange {
   /** Asked first, unless the change is made at once. */
   question?: DialogOptions
   url: string
   data: Record<string, unknown>
-  /** What the buyer reads then; the back end's own words without it. */
+  /** What the buyer reads then; the back end's own words without it, nothing where it is empty. */
   done?: string
+  /** What the buyer reads when no answer comes. */
+  unanswered?: string
 }
 
-/** Has the back end change an order; resolves false when the buyer thinks better of it. */
-export async function changeOrder({ question, url, data, done }: OrderChange): Promise<boolean> {
+/**
+ * Has the back end change an order, one change at a time, and goes on with `then`. That is told whether the
+ * change was made: a refusal often means that the order stands otherwise by now.
+ *
+ *     return changeOrder(this.changing, { question, url, data }, () => this.read())
+ */
+export function changeOrder(
+  changing: SubmitGuard,
+  change: OrderChange,
+  then: (isChanged: boolean) => unknown,
+): Promise<void> {
+  return changing.run(
+    async () => {
+      if (await askAndSend(change)) await then(true)
+      changing.free()
+    },
+    (reason) => {
+      showFailure(reason, change.unanswered)
+      void then(false)
+    },
+  )
+}
+
+/** Resolves false when the buyer thinks better of it. */
+async function askAndSend({ question, url, data, done }: OrderChange): Promise<boolean> {
   if (question && !(await showDialog(question))) return false
-  const { data: answer } = await request.request({ url, method: 'POST', data })
-  if (answer?.code !== 1) throw answer?.msg
-  void showToast(done ?? answer.msg, 'none', 3000)
+  showLoading()
+  const { data: answer } = await request
+    .request({ url, method: 'POST', data })
+    .finally(hideLoading)
+  if (answer?.code !== 1) throw refusalOf(answer)
+  const text = done ?? answer.msg
+  if (text) void showToast(text, 'none', 3000)
   return true
 }

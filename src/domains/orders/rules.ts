@@ -88,9 +88,9 @@ export function timeToPay({ time }: Pick<OrderRecord, 'time'>): string | undefin
 export const isDeletable = ({ status }: Pick<OrderRecord, 'status'>): boolean =>
   status >= ORDER_STATUS.finished || status === ORDER_STATUS.revoked
 
-/** Where a parcel was last seen. */
-export function parcelNews({ info }: Parcel): string {
+/** Where a parcel was last seen; the lists write it without a gap. */
+export function parcelNews({ info }: Parcel, gap = ' '): string {
   if (!Array.isArray(info)) return `[暂无物流信息]${info?.message ?? ''}`
   const [step] = info
-  return step ? `[${step.status}] ${step.context}` : '[暂无物流信息]'
+  return step ? `[${step.status}]${gap}${step.context}` : '[暂无物流信息]'
 }

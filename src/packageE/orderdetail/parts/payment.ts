@@ -15,16 +15,21 @@ interface PaidAtOnce {
   orderid: number
 }
 
-/** Continues the payment of an order: resolves what a provider is asked with, or how it went. */
+/**
+ * Continues the payment of an order: resolves what a provider is asked with, or how it went; nothing where
+ * the buyer has left and was told why it was refused.
+ */
 export async function startPayment(
   order: MallOrderRecord,
   way: number,
-): Promise<PaymentRequest | PaidAtOnce> {
+): Promise<PaymentRequest | PaidAtOnce | undefined> {
   const { payid: orderid = '', name, zqid = '', price: total_price } = order
   const pay_way = { [ALIPAY]: 'alipay', [WXPAY]: 'wxpay' }[way] ?? way
   const payment = { pay_way, method: 'app', total_price, orderid, name, zqid }
-  const answer = recordOf(await ContinuePay(payment))
-  if (!answer) throw undefined
+  const resolved = await ContinuePay(payment)
+  if (resolved === undefined) return undefined
+  const answer = recordOf(resolved)
+  if (!answer || (way === ALIPAY && !answer.data)) throw answer?.msg
   if (way === ALIPAY) return { provider: 'alipay', orderInfo: answer.data }
   if (way !== WXPAY) return { status: Number(answer.status), orderid: Number(answer.orderid) }
   const orderInfo = Object.fromEntries(fields.map((field) => [field, answer[field]]))
