@@ -48,9 +48,7 @@ export function changeOrder(
 async function askAndSend({ question, url, data, done }: OrderChange): Promise<boolean> {
   if (question && !(await showDialog(question))) return false
   showLoading()
-  const { data: answer } = await request
-    .request({ url, method: 'POST', data })
-    .finally(hideLoading)
+  const { data: answer } = await request.request({ url, method: 'POST', data }).finally(hideLoading)
   if (answer?.code !== 1) throw refusalOf(answer)
   const text = done ?? answer.msg
   if (text) void showToast(text, 'none', 3000)
