@@ -21,6 +21,22 @@ export async function parseResponse<T = unknown>(response: HttpResponse): Promis
   return answer.data
 }
 
+/** As `parseResponse`, but a refusal means that there is nothing; what is no answer still rejects. */
+export async function answered<T = unknown>(response: HttpResponse): Promise<T | undefined> {
+  const { statusCode, data } = response as HttpResponse<ApiResponse<T> | undefined>
+  const isRefusal = statusCode === 200 && data && data.code !== 1 && data.code !== LOGIN_NEEDED
+  return isRefusal ? undefined : parseResponse<T>(response)
+}
+
+/** Reads an answer that came as text; one that is none has code 0 and no message. */
+export function readAnswer<T = unknown>(text: string): ApiResponse<T> {
+  try {
+    return JSON.parse(text) as ApiResponse<T>
+  } catch {
+    return { code: 0, msg: '', data: undefined as T }
+  }
+}
+
 /** What the clients reject with: the back end's message, or the whole answer where a login is missing. */
 export const refusalOf = (answer?: ApiResponse) =>
   answer?.code === LOGIN_NEEDED ? answer : answer?.msg

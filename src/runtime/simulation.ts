@@ -2,6 +2,8 @@ import { bus } from './bus.ts'
 import type { LocationFix } from './map/location.ts'
 import type { PushMessage } from './push.ts'
 
+const RealDate = Date
+
 /**
  * What a desktop lacks, for development: the panel beside the phone and the browser tests feed it.
  * Nothing else writes to it.
@@ -21,6 +23,18 @@ export const simulation = {
   moveTo(latitude: number, longitude: number, speed = 0, accuracy = 5): void {
     simulation.position = { latitude, longitude, accuracy, altitude: 4, speed }
     bus.emit('simulated_position', simulation.position)
+  },
+
+  /** Sets the phone's clock, in milliseconds; it goes on from there. Without a moment it is right again. */
+  setClock(moment = RealDate.now()): void {
+    const ahead = moment - RealDate.now()
+    window.Date = class extends RealDate {
+      constructor(...given: [number]) {
+        super(...(given.length ? given : ([RealDate.now() + ahead] as const)))
+      }
+      static now = () => RealDate.now() + ahead
+      static [Symbol.hasInstance] = (value: unknown) => value instanceof RealDate
+    } as unknown as DateConstructor
   },
 
   /** Where the phone points, in degrees from north. */

@@ -8,8 +8,9 @@ import type { Member } from './members.ts'
 /** Photos in which a member was recognised. */
 const recognised = new Collection<{ id: number; member_id: number; url: string }>()
 
+/** Answers lead the address of a photo to this server; it comes back as it was answered. */
 export const isOwnFace = ({ id }: Member, url: string) =>
-  Boolean(recognised.find((one) => one.member_id === id && one.url === url))
+  Boolean(recognised.find((one) => one.member_id === id && url.endsWith(one.url)))
 
 const SIGHTS = ['own', 'other', 'none'] as const
 

@@ -1,4 +1,5 @@
 import type { GeoPoint, LoosePoint } from '@/runtime/map/coordinates'
+import type { SchoolTask } from '@/domains/schools/runRule'
 import type { RunKind } from './runKinds'
 
 export const RunState = { idle: 0, running: 1, paused: 2 } as const
@@ -15,6 +16,8 @@ export interface RunPurpose {
   /** 0 none, 1 kilometres, 2 minutes. */
   goalType: number
   goalNumber: number
+  /** What the school asks, of a school run. */
+  task?: SchoolTask
 }
 
 /** The run in progress. */

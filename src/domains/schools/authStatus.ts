@@ -1,4 +1,4 @@
-import { parseResponse } from '@/common/answers'
+import { answered } from '@/common/answers'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { request } from '@/common/request'
 
@@ -55,5 +55,5 @@ export function identityOf(status?: UserAuthStatus | null): SchoolIdentity {
 /** Asks anew, since a school may give or take the status at any time; rejects without an answer. */
 export async function readSchoolIdentity(): Promise<SchoolIdentity> {
   const response = await request.request({ url: simpleConfig.userAuthStatus })
-  return identityOf(await parseResponse<UserAuthStatus>(response).catch(() => undefined))
+  return identityOf(await answered<UserAuthStatus>(response))
 }

@@ -59,11 +59,9 @@ export function askedPurpose(query: PageQuery): RunPurpose | undefined {
   }
 }
 
-/** The last choice. A school run needs what only its own opener knows. */
 export function lastPurpose(): RunPurpose {
   const kind = storage.get(LAST_KIND)
-  const isKnown = kind !== undefined && isRunKind(kind) && Number(kind) !== RunKind.school
-  return isKnown
+  return kind !== undefined && isRunKind(kind)
     ? plainPurpose(Number(kind) as RunKind, storage.get(LAST_ID) ?? 0)
     : plainPurpose(RunKind.free)
 }

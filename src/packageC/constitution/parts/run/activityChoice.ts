@@ -19,6 +19,8 @@ import {
   sponsorPoints,
 } from './activities'
 import { genPassedPolyline } from './course'
+import { schoolRun } from '../schoolRun/schoolRun'
+import type { Question } from './questions'
 import { newSession, noPurpose, type Recorder } from './recorder'
 
 const ASK_AGAIN = 5000
@@ -27,11 +29,32 @@ const ASK_AGAIN = 5000
 const isSamePurpose = (one: RunPurpose, other: RunPurpose) =>
   one.activityType === other.activityType && String(one.homeworkId) === String(other.homeworkId)
 
-/** What the next run is for. `draw` shows a changed course. */
-export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => void) {
+interface ChoicePage {
+  recorder: Pick<Recorder, 'session' | 'currentAddress'>
+  /** Shows a changed course. */
+  draw(): void
+  ask(question: Question): void
+}
+
+/** What the next run is for. */
+export function activityChoice({ recorder, draw, ask }: ChoicePage) {
   let askingAgain = 0
 
+  const school = schoolRun({
+    recorder,
+    ask,
+    purpose: () => choice.purpose,
+    isNext: () => choice.isSchool && !recorder.session.run.startTime,
+    setCourse: (course) => setCourse(course),
+    withdraw() {
+      if (choice.purpose.activityType !== RunKind.school || recorder.session.run.startTime) return
+      choice.purpose = purposeOfKind(RunKind.free)
+      setCourse()
+    },
+  })
+
   const choice = reactive({
+    school,
     purpose: { ...noPurpose } as RunPurpose,
     /** The page was opened for one activity. */
     activityFixed: false,
@@ -42,7 +65,17 @@ export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => 
     userPassLine: [] as MapLine[],
 
     get kinds(): RunKind[] {
-      return [RunKind.free, RunKind.walk, ...(choice.marathons?.length ? [RunKind.marathon] : [])]
+      return [
+        RunKind.free,
+        RunKind.walk,
+        ...(choice.marathons?.length ? [RunKind.marathon] : []),
+        ...(school.offered ? [RunKind.school] : []),
+      ]
+    },
+    /** The run under way is a school's, or the next one. */
+    get isSchool(): boolean {
+      const { run } = recorder.session
+      return (run.startTime ? run : choice.purpose).activityType === RunKind.school
     },
     get isMarathon(): boolean {
       return choice.purpose.activityType === RunKind.marathon
@@ -57,7 +90,14 @@ export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => 
       const pending = savedRun()
       if (pending && !isStopped(pending) && !isSamePurpose(pending, asked)) clearSavedRun()
     },
-    close: () => clearTimeout(askingAgain),
+    close(): void {
+      clearTimeout(askingAgain)
+      school.clear()
+    },
+    load(): void {
+      void choice.loadMarathons()
+      if (storedUserInfo().id) void school.load()
+    },
 
     /**
      * The kind stays as it was asked for while the races are unknown: only an answer without any turns
@@ -83,7 +123,13 @@ export function activityChoice(recorder: Pick<Recorder, 'session'>, draw: () => 
       if (kind === choice.purpose.activityType) return
       choice.purpose = purposeOfKind(kind)
       rememberPurpose(choice.purpose)
+      school.clear()
       setCourse()
+      if (kind === RunKind.school) {
+        void showToast('正在进行校园跑步\n已为你打开自动暂停跑步功能')
+        school.showPoints = true
+        void school.load()
+      }
       if (kind !== RunKind.marathon) return
       choice.selectActivity(choice.marathons![0]!)
       choice.choosingMarathon = true

@@ -32,4 +32,5 @@ export const cheatMeasure = (
   samples: AntiSpamInfo,
   track: TrackPoint[],
   phone: typeof platform,
-): number | string => (phone === 'android' ? calCheat(samples) : flatShare(track))
+  threshold = 0,
+): number | string => (phone === 'android' ? calCheat(samples, threshold) : flatShare(track))

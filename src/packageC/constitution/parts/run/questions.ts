@@ -6,6 +6,8 @@ export interface Question {
   message: string
   cancelText?: string
   confirmText?: string
+  /** It has one button only. */
+  isNotice?: boolean
   cancel?(): void
   confirm?(): void
 }

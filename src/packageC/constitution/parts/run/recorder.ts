@@ -36,6 +36,8 @@ export interface RunEvents {
   /** A second has passed. */
   ticked(): void
   completed(kilometres: number): void
+  /** The runner is at the last check-in point that the school asks for. */
+  arrived(): void
   /** Positions, points or lines have changed. */
   moved(fix: LocationFix, isFirst: boolean): void
   /** A fix too poor to be used has been dropped. */
@@ -157,10 +159,16 @@ export class Recorder {
 
   private passPoints(fix: LocationFix): void {
     const { run } = this
-    for (const { name } of passPoints(this.session, fix)) {
-      const progress = `运动${toFixed(run.miles)}公里，用时${seconds2Pacestring(run.time)}`
-      this.events.say(`您已经过${name}，${progress}`)
+    const passed = passPoints(this.session, fix)
+    const last = run.points === Number(run.task?.rule.point_times) ? passed.at(-1) : undefined
+    for (const point of passed) {
       this.events.noted('pass_point')
+      if (point === last) {
+        this.events.arrived()
+        continue
+      }
+      const progress = `运动${toFixed(run.miles)}公里，用时${seconds2Pacestring(run.time)}`
+      this.events.say(`您已经过${point.name}，${progress}`)
     }
   }
 

@@ -2,6 +2,7 @@ import { getTrackDistance } from '@/values/distances'
 import type { LocationFix } from '@/runtime/map/location'
 import { readPoint, type LoosePoint } from '@/runtime/map/coordinates'
 import { PointKind, RunState, type MarkerPoint, type RunSession } from '@/domains/runs/progress'
+import { PointMode } from '@/domains/schools/runRule'
 
 /** Kilometres at which a point counts as passed. */
 const REACH = 0.03
@@ -40,12 +41,17 @@ export function recordFix(
   return kilometres
 }
 
-/** Marks what the runner passes; gives the check-in points that are passed for the first time. */
+/**
+ * Marks what the runner passes; gives the check-in points that are passed for the first time. Where their
+ * order counts, only the next one does.
+ */
 export function passPoints({ run, markerPoints, routerlinePoints }: RunSession, fix: LoosePoint) {
   const isNear = (point: LoosePoint) => kilometresBetween(fix, point) < REACH
+  const isDue = ({ index }: MarkerPoint) =>
+    run.task?.mode !== PointMode.ordered || index === run.points
   const passed: MarkerPoint[] = []
   for (const point of markerPoints) {
-    if (point.type !== PointKind.checkIn || !isNear(point)) continue
+    if (point.type !== PointKind.checkIn || !isDue(point) || !isNear(point)) continue
     if (!point.pass) {
       run.points++
       point.passTimes = 0

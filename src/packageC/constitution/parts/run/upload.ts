@@ -4,6 +4,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import type { RunSession } from '@/domains/runs/progress'
 import { platform } from '@/runtime/system'
 import { askRuns } from '../askRuns'
+import { deviationOf } from '../schoolRun/plannedRoute'
 import { cheatMeasure } from './cheat'
 import { runRecord } from './runRecord'
 
@@ -17,7 +18,8 @@ export interface UploadOutcome {
 
 export async function sendRun(session: RunSession, weight: number): Promise<UploadOutcome> {
   const { run, antiSpamInfo, polylinePoints } = session
-  run.cheat = cheatMeasure(antiSpamInfo, polylinePoints, platform)
+  run.offset_distance = deviationOf(session)
+  run.cheat = cheatMeasure(antiSpamInfo, polylinePoints, platform, run.task?.threshold)
   let outcome: UploadOutcome = {}
   await request({
     url: simpleConfig.uploadRunData,
