@@ -9,6 +9,7 @@ import { switchMourning } from './records/mourning.ts'
 import { merchant } from './records/orders/merchant.ts'
 import { completePayment } from './records/orders/payments.ts'
 import { setSeenFace } from './records/members/faceChecks.ts'
+import { startRaces } from './records/runs/marathonEntries.ts'
 import { smsCodes } from './records/members/smsCodes.ts'
 
 /** Requests that nothing answers, and other faults of the sandbox itself. */
@@ -26,6 +27,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'POST /sandbox/pay': takePayment,
   'POST /sandbox/admit': ({ member }) => admit(member),
   'POST /sandbox/merchant': playMerchant,
+  'POST /sandbox/races': ({ member }) => startRaces(member),
 }
 
 export function answerControl(call: Call, response: ServerResponse) {

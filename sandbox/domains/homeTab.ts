@@ -2,17 +2,13 @@ import settings from '../../settings/local.ts'
 import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
-import { activities } from '../records/activities.ts'
-import { type Campaign, campaigns, marathons } from '../records/campaigns.ts'
 import { cityOf } from '../records/cities.ts'
 import { regionTree } from '../records/regions.ts'
 import { competitions } from '../records/competitions.ts'
-import { isMarked } from '../records/marks.ts'
-import { type Member, memberCard, members } from '../records/members/members.ts'
+import { memberCard, members } from '../records/members/members.ts'
 import { isMourning } from '../records/mourning.ts'
 import { seededKit } from '../records/orders/raceKits.ts'
 import { photo } from '../records/pictures.ts'
-import { day } from '../records/seeded.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
 import { flashSales } from '../records/venues/flashSales.ts'
 import { groupBuys } from '../records/venues/groupBuys.ts'
@@ -68,6 +64,8 @@ function firstScreen(call: Call) {
     ],
     actionswiperlist: [
       banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
+      banner(17, photo('running', 517), '/packageA/activity-list?id=1'),
+      banner(18, photo('city', 518), '/packageB/ActivityList/ActivityList'),
       banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
       banner(15, photo('table-tennis', 515), teamForm()),
       banner(
@@ -84,44 +82,9 @@ function firstScreen(call: Call) {
   }
 }
 
-/** What happens in a month, "2026-12" for instance. */
-function schedule(call: Call) {
-  const month = call.text('month') || day().slice(0, 7)
-  const inCity = ({ city_code }: { city_code: string }) => city_code === call.city
-  const matches = competitions
-    .filter((one) => one.is_sale && inCity(one))
-    .map(({ id, name, thumbnail, start_time, end_time }) => ({
-      id,
-      name,
-      thumbnail,
-      start_date: start_time.slice(0, 10),
-      end_date: end_time.slice(0, 10),
-    }))
-  const events = activities.all.map(({ id, title, image, activity_time, end_time }) => ({
-    id,
-    name: title,
-    thumbnail: image,
-    start_date: activity_time.slice(0, 10),
-    end_date: end_time.slice(0, 10),
-  }))
-  return [...matches, ...events].filter(
-    ({ start_date, end_date }) => start_date.slice(0, 7) <= month && end_date >= month,
-  )
-}
-
 /** What a venue of the chosen city offers. */
 const atVenueIn = (call: Call) => (offer: { venue_id: number }) =>
   isVenueIn(call)(venueOf(offer.venue_id))
-
-function campaignRow(campaign: Campaign, viewer?: Member) {
-  const { joined, guests, ...row } = campaign
-  return {
-    ...row,
-    count_join: guests + joined.length,
-    is_join: isMarked(joined, viewer),
-    battle: { id: campaign.rule.type_id, type: campaign.rule.type },
-  }
-}
 
 function trendyPage(call: Call) {
   const sport = call.number('sports_id')
@@ -163,10 +126,6 @@ export default answers({
     '/index/index_frist/IndexFristData': firstScreen,
     '/v1/home/copywrite/lists': () =>
       ['今天也要动一动', '你的赞是最好的能量', '谢谢你，跑友'].map((name) => ({ name })),
-    '/campaign/campaign/lists': (call) => {
-      const found = campaigns.filter(({ type }) => type === call.number('type', '请选择活动类型'))
-      return call.listPage(found.map((campaign) => campaignRow(campaign, call.visitor)))
-    },
     '/home/Venue/searchVenues': (call) => {
       const keyword = call.text('keyword')
       const from = { lat: call.number('latitude'), lng: call.number('longitude') }
@@ -181,10 +140,8 @@ export default answers({
       ),
     '/home/index/hotFlashSaleList': (call) => ({ list: flashSales.filter(atVenueIn(call)) }),
     '/home/index/hotGroupbuyList': (call) => ({ list: groupBuys.filter(atVenueIn(call)) }),
-    '/marathon/index/lists': () => marathons.all,
   },
   new: {
-    '/v1/activity/schedule/list': schedule,
     '/v1/common/notice/list': notices,
     '/v1/common/swiper/clickLog': (call) => void call.number('id', '请选择图片'),
     '/v1/member/badge/title': experts,

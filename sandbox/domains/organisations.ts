@@ -16,12 +16,7 @@ import {
   staffRecord,
   StaffStatus,
 } from '../records/organisations/staff.ts'
-import {
-  friendshipActivities,
-  staffActivities,
-  staffActivityRow,
-  timeState,
-} from '../records/organisations/staffActivities.ts'
+import { staffActivities, staffActivityRow } from '../records/organisations/staffActivities.ts'
 import { photo } from '../records/pictures.ts'
 import { monday, weekDistanceOf } from '../records/runs/runFigures.ts'
 import { trendyPlays, trendyRecord } from '../records/trendyPlays.ts'
@@ -64,17 +59,6 @@ function teamFigures(call: Call) {
   }
 }
 
-function friendships(call: Call) {
-  const { id } = ownOrganisation(call)
-  const found = friendshipActivities.filter(({ tenant_ids }) => tenant_ids.includes(id))
-  return call.listPage(
-    found.map(({ tenant_ids: _tenants, ...activity }) => {
-      const { status, status_name } = timeState(activity.begin_time, activity.end_time)
-      return { ...activity, status, status_text: status_name }
-    }),
-  )
-}
-
 function openVotes(call: Call) {
   const { id } = ownOrganisation(call)
   const found = votes.filter(
@@ -114,7 +98,6 @@ export default answers({
       call.listPage(activities(call).filter(({ is_join }) => is_join)),
     '/gov/statistic/team': teamFigures,
     '/v1/gov/index/index': staffBanners,
-    '/v1/gov/friendship/lists': friendships,
   },
   new: {
     '/v1/gov/vote/page': openVotes,

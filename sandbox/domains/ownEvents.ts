@@ -2,12 +2,13 @@ import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { readSeconds } from '../../src/values/dates.ts'
 import { answers, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { campaigns, marathons } from '../records/campaigns.ts'
+import { campaigns } from '../records/campaigns.ts'
 import { entries } from '../records/competitionEntries.ts'
 import { competitions } from '../records/competitions.ts'
 import type { Member } from '../records/members/members.ts'
 import { isPaid, ordersOf, ownOrder } from '../records/orders/orders.ts'
 import { kitRecord, receiveKit } from '../records/orders/raceKits.ts'
+import { marathons } from '../records/runs/marathons.ts'
 
 const EventState = { soon: 1, running: 4, ended: 5 } as const
 

@@ -30,11 +30,16 @@ export interface SimpleOptions extends RequestOptions {
  */
 export const requestModule = <Addresses extends Record<string, string>>(
   simpleConfig: Addresses,
-) => ({ simpleConfig, request, requestManager, parseResponse })
+) => ({ simpleConfig, request, requestManager, parseResponse, ask })
 
 function request(options: SimpleOptions): Promise<RawResponse | UploadResult | void> {
   if (options.manage || options.noheader) return requestManager(options)
   return options.filePath ? client.uploadFile(options.filePath) : client.request(options)
+}
+
+/** Gives the data of the answer; rejects with the message of a refusal. */
+async function ask<Data>(options: RequestOptions): Promise<Data> {
+  return parseResponse<Data>(await client.request(options))
 }
 
 /**

@@ -28,6 +28,10 @@ export const seededKit = () => raceKits.all[0]?.order_id ?? 0
 const kitOf = ({ id }: Order): RaceKit =>
   raceKits.find(({ order_id }) => order_id === id) ?? refuse('该订单没有参赛包')
 
+/** A paid sign-up is sent its parcel. */
+export const sendKit = ({ id: order_id }: Order) =>
+  void raceKits.add({ order_id, shipping_status: KitStatus.underWay })
+
 export function kitRecord(order: Order) {
   const { shipping_status } = kitOf(order)
   const step = (days: number, status: string, context: string) => ({
@@ -37,7 +41,7 @@ export function kitRecord(order: Order) {
   })
   return {
     id: order.id,
-    address: {
+    address: order.goodsInfo.address ?? {
       address: '浙江省澄屿市临港区滨海路 88 号 3 幢 602 室',
       consignee: '林晓翎',
       mobile: '13800000001',

@@ -55,36 +55,3 @@ export const staffActivityRow = ({ joined, ...activity }: StaffActivity, viewer?
   count: joined.length,
   is_join: isMarked(joined, viewer),
 })
-
-/** An activity of several organisations together. */
-export interface FriendshipActivity {
-  id: number
-  tenant_ids: number[]
-  name: string
-  description: string
-  thumbnail: string
-  begin_time: string
-  end_time: string
-  total_join: number
-}
-
-export const friendshipActivities = new Collection<FriendshipActivity>(() => [
-  {
-    tenant_ids: [1, 2],
-    name: '海岸线万步联谊走',
-    description: '和兄弟单位一起走一段海岸线，沿途设三个补给点。',
-    thumbnail: photo('sea', 1120),
-    begin_time: moment(-4, '08:00'),
-    end_time: moment(12, '18:00'),
-    total_join: 168,
-  },
-  {
-    tenant_ids: [1],
-    name: '单身青年飞盘日',
-    description: '认识新朋友',
-    thumbnail: photo('park', 1121),
-    begin_time: moment(3, '14:00'),
-    end_time: moment(3, '17:00'),
-    total_join: 42,
-  },
-])

@@ -1,18 +1,20 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
-import { type Marathon, marathons } from '../campaigns.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
 import { isPaid, ordersOf } from '../orders/orders.ts'
 import { metresBetween } from '../../distance.ts'
+import { type Marathon, marathonOf, marathons } from './marathons.ts'
 import type { TrackPoint } from './runTraces.ts'
 
 const POINTS = 24
 const SPONSORS: Record<number, string> = { 6: '海岛咖啡补给站', 14: '翎动能量站' }
 /** Metres within which a point counts as passed. */
 const REACH = 30
-/** Points that the demo member passed on an earlier run. */
-const PASSED_BEFORE = 5
+/** A new section of the way begins at each of these distances. */
+const SECTION = 12
+/** How many points the runners of the first marathon passed earlier, by their ids. */
+const passedBefore = (member_id: number) => (member_id === 1 ? 5 : (member_id * 5) % POINTS)
 
 interface PassedPoint {
   id: number
@@ -22,11 +24,13 @@ interface PassedPoint {
 }
 
 const passedPoints = new Collection<PassedPoint>(() =>
-  Array.from({ length: PASSED_BEFORE }, (_, index) => ({
-    member_id: 1,
-    marathon_id: 1,
-    point_id: coursePointId(1, index),
-  })),
+  [1, ...marathonOf(1).runners].flatMap((member_id) =>
+    Array.from({ length: passedBefore(member_id) }, (_, index) => ({
+      member_id,
+      marathon_id: 1,
+      point_id: coursePointId(1, index),
+    })),
+  ),
 )
 
 const coursePointId = (marathon: number, index: number) => marathon * 100 + index + 1
@@ -42,7 +46,7 @@ export const courseOf = ({ id }: Marathon) =>
       latitude: (30.01 + 0.006 * Math.sin(angle)).toFixed(6),
       longitude: (122.11 + 0.008 * (1 - Math.cos(angle))).toFixed(6),
       list_order: index + 1,
-      starter: index ? 0 : 1,
+      starter: index % SECTION ? 0 : 1,
       partner: sponsor ? { id: index, image: `/pictures/constitution/sponsor_${index}.png` } : null,
     }
   })
@@ -57,7 +61,7 @@ export function runningMarathonsOf(member: Member, seconds = Date.now() / 1000):
   )
 }
 
-export function passedPointsOf(member: Member, marathon: Marathon) {
+export function passedPointsOf(member: Pick<Member, 'id'>, marathon: Marathon) {
   const passed = passedPoints
     .filter((one) => one.member_id === member.id && one.marathon_id === marathon.id)
     .map(({ point_id }) => point_id)

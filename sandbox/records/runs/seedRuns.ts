@@ -1,7 +1,11 @@
+import { readSeconds } from '../../../src/values/dates.ts'
+import { campaigns, CampaignType, RUNNING } from '../campaigns.ts'
 import type { NewRow } from '../collection.ts'
 import { DEMO_MEMBER, members } from '../members/members.ts'
+import { friendshipActivities } from '../organisations/friendships.ts'
 import { schoolmates } from '../schools/schoolmates.ts'
 import { Seeded, seconds } from '../seeded.ts'
+import { marathons } from './marathons.ts'
 import type { Run } from './runs.ts'
 import { type CheckInPoint, drawTraces, type RunTraces } from './runTraces.ts'
 
@@ -68,12 +72,14 @@ function habits(member_id: number): Outline[] {
     const isWalk = seeded.between(1, 5) === 1
     const distance = seeded.between(180, 1050) / 100
     const seconds_a_kilometre = (isWalk ? 700 : pace) + seeded.between(-20, 20)
+    const begin_time = seconds(-age, `0${seeded.between(5, 7)}:${seeded.between(10, 59)}`)
     return {
       member_id,
       type: isWalk ? WALK : OUTDOOR,
-      begin_time: seconds(-age, `0${seeded.between(5, 7)}:${seeded.between(10, 59)}`),
+      begin_time,
       distance,
       duration: Math.round(distance * seconds_a_kilometre),
+      ...purposeOf(member_id, begin_time, isWalk),
     }
   })
 }
@@ -94,6 +100,24 @@ function schoolRuns(member_id: number): Outline[] {
       face_valid: true,
     }
   })
+}
+
+/** A run counts for the marathon, the campaign or the friendship walk that its runner takes part in. */
+function purposeOf(member_id: number, begin_time: number, isWalk: boolean): Partial<Run> {
+  const isOn = ({ start_time, end_time }: { start_time: string; end_time: string }) =>
+    readSeconds(start_time) <= begin_time && begin_time <= readSeconds(end_time)
+  const marathon = marathons.find((one) => isOn(one) && one.runners.includes(member_id))
+  if (marathon && !isWalk) return { type: MARATHON, marathon_id: marathon.id }
+  const contest =
+    friendshipActivities.find((one) => isWalk && isOn(one) && one.joined.includes(member_id)) ??
+    campaigns.find(
+      (one) =>
+        one.type !== CampaignType.challenge &&
+        (one.rule.type !== RUNNING) === isWalk &&
+        isOn(one) &&
+        one.joined.includes(member_id),
+    )
+  return { campaign_id: contest?.id ?? 0 }
 }
 
 function completed(outline: Outline & { id: number }): Run {

@@ -1,7 +1,8 @@
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { failedChecks } from '../schools/judgedRun.ts'
-import { runningMarathonsOf } from './marathonCourses.ts'
+import { runningMarathonsOf, takeProgress } from './marathonCourses.ts'
+import { marathons } from './marathons.ts'
 import type { CheckInPoint, RunTraces } from './runTraces.ts'
 import { paceOf, type Run, RunKind, runs } from './runs.ts'
 
@@ -16,12 +17,15 @@ export function takeRun(call: Call): Run {
   const begin_time = call.number('begin_time', '缺少开始时间')
   const known = runs.find((run) => run.member_id === member.id && run.begin_time === begin_time)
   if (known) return known
-  return runs.add({
+  const run = runs.add({
     member_id: member.id,
     begin_time,
     ...figures(call, begin_time),
     ...purpose(call, begin_time),
   })
+  const marathon = marathons.get(run.marathon_id)
+  if (marathon && run.is_valid) takeProgress(member, marathon, run.traces().tracklist)
+  return run
 }
 
 function figures(call: Call, begin_time: number) {

@@ -1,0 +1,95 @@
+import { type Campaign, CampaignType, RUNNING } from './campaigns.ts'
+import { isMarked } from './marks.ts'
+import { type Member, members } from './members/members.ts'
+import { counted, faultOf, type RunRule } from './runs/countedRuns.ts'
+import { byPeriod, distanceOf, totalsOf } from './runs/runFigures.ts'
+import { beginningOf, runsOf } from './runs/runs.ts'
+import { Seeded } from './seeded.ts'
+
+const DAY_LENGTH = 'yyyy-MM-dd'.length
+
+const ruleOf = ({ start_time, end_time, rule }: Campaign): RunRule => ({
+  start_time,
+  end_time,
+  kind: rule.type === RUNNING ? 'run' : 'walk',
+})
+
+const campaignRunsOf = (member: Member, { id }: Campaign) =>
+  runsOf(member).filter(({ campaign_id }) => campaign_id === id)
+
+/** What a member has run for a campaign, and how much of the target that is. */
+function progressOf(member: Member, campaign: Campaign) {
+  const valid = counted(campaignRunsOf(member, campaign), ruleOf(campaign))
+  const { total_distance, total_duration, total_times } = totalsOf(valid)
+  const target = campaign.rule.rule
+  if (campaign.type === CampaignType.mileage) {
+    const complete_rate = total_distance / target.total_distance!
+    return { total_distance, total_duration, total_times, complete_rate }
+  }
+  const reached = byPeriod(valid, DAY_LENGTH).filter(
+    ([, runs]) => distanceOf(runs) >= target.pre_min_distance!,
+  ).length
+  const complete_rate = reached / target.total_times!
+  return { total_distance, total_duration, total_times: reached, complete_rate }
+}
+
+/** How the jury and the viewers have judged a member's videos. */
+function judgementOf({ id }: Member, campaign: Campaign) {
+  const seeded = new Seeded(`campaign ${campaign.id} of ${id}`)
+  return { score: seeded.between(60, 99), like_count: seeded.between(3, 480) }
+}
+
+const SCORED = 1
+
+/** Everybody who takes part, the best first. */
+export function campaignRanking(campaign: Campaign) {
+  const isChallenge = campaign.type === CampaignType.challenge
+  const rows = campaign.joined.map((member_id) => {
+    const member = members.get(member_id)!
+    const { avatar, user_nickname } = member
+    return {
+      member_id,
+      member: { avatar, user_nickname },
+      ...(isChallenge
+        ? { ...judgementOf(member, campaign), complete_rate: 0, total_distance: 0 }
+        : { ...progressOf(member, campaign), score: 0, like_count: 0 }),
+    }
+  })
+  const judged = campaign.rule.type === SCORED ? 'score' : 'like_count'
+  return rows
+    .sort(
+      (one, other) =>
+        other[judged] - one[judged] ||
+        other.complete_rate - one.complete_rate ||
+        other.total_distance - one.total_distance,
+    )
+    .map((row, index) => ({ ...row, rownum: index + 1 }))
+}
+
+/** A campaign as lists and its own page read it. */
+export function campaignRecord(campaign: Campaign, viewer?: Member) {
+  const { joined, guests, ...record } = campaign
+  const is_join = isMarked(joined, viewer)
+  const isChallenge = campaign.type === CampaignType.challenge
+  const { type_id: id, type } = campaign.rule
+  const own = is_join ? viewer! : undefined
+  return {
+    ...record,
+    count_join: guests + joined.length,
+    is_join,
+    battle: { id, type, ...(own && isChallenge && judgementOf(own, campaign)) },
+    run: own && !isChallenge ? progressOf(own, campaign) : {},
+  }
+}
+
+/** The member's runs for a campaign, with why one does not count. */
+export const campaignRunRecords = (member: Member, campaign: Campaign) =>
+  campaignRunsOf(member, campaign).map((run) => {
+    const fault = faultOf(run, ruleOf(campaign))
+    return {
+      start_time: beginningOf(run),
+      distance: run.distance,
+      is_valid: Number(!fault),
+      fail_type: fault ? [{ type_name: fault }] : [],
+    }
+  })

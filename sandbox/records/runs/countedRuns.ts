@@ -1,0 +1,23 @@
+import { type Run, RunKind } from './runs.ts'
+import { beginningOf } from './runs.ts'
+
+/** What an activity asks of a run. */
+export interface RunRule {
+  start_time: string
+  end_time: string
+  /** Kilometres: the least of one run. */
+  least?: number
+  /** Absent: both count. */
+  kind?: 'run' | 'walk'
+}
+
+/** Why a run does not count; empty when it does. */
+export function faultOf(run: Run, { start_time, end_time, least = 0, kind }: RunRule): string {
+  const began = beginningOf(run)
+  if (began < start_time || began > end_time) return '不在活动时间内'
+  if (!run.is_valid) return '配速异常'
+  if (kind && (run.type === RunKind.walk) !== (kind === 'walk')) return '运动类型不符'
+  return run.distance < least ? `单次不足${least}公里` : ''
+}
+
+export const counted = (list: Run[], rule: RunRule) => list.filter((run) => !faultOf(run, rule))
