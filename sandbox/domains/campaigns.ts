@@ -7,11 +7,7 @@ import {
   prizeDeliveries,
   teamRecord,
 } from '../records/campaignEntries.ts'
-import {
-  campaignRanking,
-  campaignRecord,
-  campaignRunRecords,
-} from '../records/campaignFigures.ts'
+import { campaignRanking, campaignRecord, campaignRunRecords } from '../records/campaignFigures.ts'
 import { campaignOf, campaigns, CampaignType, TEAMS } from '../records/campaigns.ts'
 import { setMark } from '../records/marks.ts'
 import { moment } from '../records/seeded.ts'
@@ -22,7 +18,9 @@ const named = (call: Call, name = 'id') => campaignOf(call.number(name, '请选�
 function lists(call: Call) {
   const subject = call.number('subject_id')
   const type = subject ? 0 : call.number('type', '请选择活动类型')
-  const found = campaigns.filter((one) => (subject ? one.subject_id === subject : one.type === type))
+  const found = campaigns.filter((one) =>
+    subject ? one.subject_id === subject : one.type === type,
+  )
   return call.listPage(found.map((campaign) => campaignRecord(campaign, call.visitor)))
 }
 
@@ -56,9 +54,7 @@ function addTeam(call: Call) {
 }
 
 const ownPrize = (call: Call, campaign_id: number) =>
-  prizeDeliveries.find(
-    (one) => one.member_id === call.member.id && one.campaign_id === campaign_id,
-  )
+  prizeDeliveries.find((one) => one.member_id === call.member.id && one.campaign_id === campaign_id)
 
 const prizeFields = (call: Call) => ({
   address_id: ownAddress(call.member, call.text('address_id', '请选择收货地址')).id,
