@@ -155,6 +155,7 @@ export function drawBodyTest(name: string): string {
 }
 
 /** A body by itself, for what is told around it. */
-export const bodyOutline = () => svg(WIDTH, HEIGHT, frontView(average))
+export const bodyOutline = () =>
+  svg(156, 424, `<g transform="translate(-72 -26)">${frontView(average)}</g>`)
 
 export const bodyTypePicture = (type: string) => page(frontView(BUILDS[type] ?? average))

@@ -1,6 +1,7 @@
 import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
+import { routeScannedText } from '@/common/tool/scanRouter'
 import { checkoutAddress } from '@/domains/paying/checkout'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
@@ -30,6 +31,7 @@ interface Handle {
   choosePlace: typeof choosePlace
   openPlace: typeof openPlace
   requestPayment: typeof requestPayment
+  routeScannedText: typeof routeScannedText
 }
 
 declare global {
@@ -57,4 +59,5 @@ export const makeHandle = (): Window['lanling'] => ({
   choosePlace,
   openPlace,
   requestPayment,
+  routeScannedText,
 })

@@ -95,6 +95,8 @@ export interface Order extends Offer {
 export interface Seller {
   /** Checks and prices what a member asks for. */
   offer(request: Call, member: Member): Offer
+  /** Refuses a payment where what was ordered cannot be had any more. */
+  checkPayable?(order: Order): void
   /** Hands over what was bought. */
   paid?(order: Order): void
   cancelled?(order: Order): void
@@ -219,6 +221,7 @@ export function payOrder(order: Order, way: string, card_id?: number | string) {
 /** The order may have been paid otherwise or cancelled since a payment was begun. */
 export function checkPayable(order: Order) {
   if (bringUpToDate(order).status !== OrderStatus.unpaid) refuse('订单状态已变更，无法支付')
+  sellers.get(order.type)?.checkPayable?.(order)
 }
 
 export function settle(order: Order, payType: number) {

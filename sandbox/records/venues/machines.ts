@@ -89,19 +89,26 @@ export const showers = new Collection<Shower>(() => [
   },
 ])
 
+function checkFree({ runs }: Shower, member_id: number) {
+  const isTaken = runs && runs.member_id !== member_id && runs.until > Date.now()
+  if (isTaken) refuse('该淋浴间正在使用中，请稍后再试')
+}
+
 /** The water runs from the payment on. */
 sellAtVenue(ORDER_TYPE.VENUE_WATER, {
   offer(call, member) {
     const shower = showers.get(call.number('water_id', '请选择淋浴间'))
     if (!shower || shower.venue_id !== call.number('venue_id')) return refuse('没有找到该淋浴间')
-    const { id, name, duration, price, runs } = shower
-    const isTaken = runs && runs.member_id !== member.id && runs.until > Date.now()
-    if (isTaken) refuse('该淋浴间正在使用中，请稍后再试')
+    checkFree(shower, member.id)
+    const { id, name, duration, price } = shower
     return atVenue(venueOf(shower.venue_id), {
       price,
       goodsInfo: { id, name: `${name} ${duration}分钟` },
     })
   },
+  /** Somebody else may have paid first. */
+  checkPayable: ({ goodsInfo, member_id }) =>
+    checkFree(showers.get(Number(goodsInfo.id))!, member_id),
   paid(order) {
     const shower = showers.get(Number(order.goodsInfo.id))!
     const from = Math.max(Date.now(), shower.runs?.until ?? 0)

@@ -16,9 +16,9 @@ import { venueTicket } from './venueTickets.ts'
 import { type Venue, venueOf } from './venues.ts'
 
 /** A seller whose money goes to a venue. */
-export const sellAtVenue = (kind: { value: number }, { offer, paid }: Seller) =>
+export const sellAtVenue = (kind: { value: number }, { paid, ...seller }: Seller) =>
   sell(kind, {
-    offer,
+    ...seller,
     paid(order) {
       const venue = venueOf(Number(order.goodsInfo.venue_id))
       if (order.payType !== PayType.card) venue.balance += order.price
