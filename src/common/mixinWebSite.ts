@@ -7,7 +7,6 @@ import {
   currentPage,
   goBack,
   isInFront,
-  openPage,
   openPages,
   pageOf,
   relaunch,
@@ -121,7 +120,8 @@ export const sharedMethods = {
       ...(medical ? onlySet({ medical, studentId, reportId, myMedical }) : {}),
       ...onlySet({ share }),
     })
-    void (redirect ? replacePage(address) : openPage(address))
+    if (redirect) toReplcePage(address, true)
+    else topages(address, true)
   },
 
   /** Shares a page to the messenger as a mini-program card: the current one without a `path`. */
