@@ -92,6 +92,19 @@ test('A class of a venue’s coach is booked, which the page shows on return', a
   await expect(training.getByRole('button', { name: '已预约' })).toBeDisabled()
 })
 
+test('A lesson of a shared course is booked with the coach who gives it', async ({ page }) => {
+  await page.goto('/packageA/coach/course?id=4')
+  await press(page, '立即报名')
+  await page.getByRole('button', { name: '预约时间' }).click()
+  await press(page, '下一步')
+  await press(page, '确认')
+  await press(page, '立即预约')
+  const submitted = page.waitForRequest('**/order/submit')
+  await press(page, '提交订单')
+  const lesson = { type: 56, course_id: 4, instructor_id: 101 }
+  expect((await submitted).postDataJSON()).toMatchObject(lesson)
+})
+
 test('A coach’s card is bought and lies in the wallet', async ({ page }) => {
   await page.goto('/packageA/coach/detail?instructor_id=101')
   await page.getByRole('tab', { name: '次卡' }).click()
