@@ -1,10 +1,6 @@
 import { ConstitutionRequest } from '@/common/ConstitutionRequest'
-import {
-  PointKind,
-  type MarkerPoint,
-  type RoutePoint,
-  type RunPurpose,
-} from '@/domains/runs/progress'
+import type { MarathonLinePoint } from '@/domains/runs/course'
+import type { RoutePoint, RunPurpose } from '@/domains/runs/progress'
 import { isRunKind, RunKind } from '@/domains/runs/runKinds'
 import type { PageQuery } from '@/runtime/address'
 import { storage } from '@/runtime/storage'
@@ -16,12 +12,6 @@ export interface MarathonOrderEntry {
   marathon_id: number
   marathon_name: string
   marathon_thumbnail: string
-}
-
-/** A point of a marathon's course; some are a sponsor's. */
-export interface MarathonLinePoint extends RoutePoint {
-  name: string
-  partner?: { id?: number | string; image: string } | null
 }
 
 const LAST_KIND = 'lastActivityType'
@@ -100,35 +90,3 @@ export const sendProgress = (
     method: 'POST',
     data: { marathon_id, begin_time: Math.round(startTime / 1000), tracklist },
   })
-
-const SPONSOR_SIZE = 50
-
-/** The sponsors' points, which count like check-in points. */
-export const sponsorPoints = (course: MarathonLinePoint[]): MarkerPoint[] =>
-  course
-    .filter(({ partner }) => partner?.id)
-    .map(({ partner, pass: _pass, ...point }, index) => ({
-      ...point,
-      type: PointKind.checkIn,
-      index,
-      pass: false,
-      partner: {
-        ...partner!,
-        imageRound: `${partner!.image}?imageMogr2/crop/300x300|roundPic/radius/10000000`,
-        width: 30,
-        height: 30,
-      },
-    }))
-
-/** Shows the sponsor's own picture, as soon as its size is known. */
-export async function sizePartner({ partner }: MarkerPoint): Promise<void> {
-  const picture = new Image()
-  picture.src = partner!.image
-  await picture.decode()
-  const factor = Math.min(1, SPONSOR_SIZE / Math.max(picture.naturalWidth, picture.naturalHeight))
-  Object.assign(partner!, {
-    imageRound: partner!.image,
-    width: Math.trunc(picture.naturalWidth * factor),
-    height: Math.trunc(picture.naturalHeight * factor),
-  })
-}

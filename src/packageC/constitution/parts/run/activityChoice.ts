@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
+import { genPassedPolyline, sizePartner, sponsorPoints } from '@/domains/runs/course'
 import { type RunPurpose, type RunSession, RunState } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
 import { clearSavedRun, isStopped, savedRun } from '@/domains/runs/savedRun'
@@ -15,10 +16,7 @@ import {
   readMarathons,
   readPassed,
   rememberPurpose,
-  sizePartner,
-  sponsorPoints,
 } from './activities'
-import { genPassedPolyline } from './course'
 import { schoolRun } from '../schoolRun/schoolRun'
 import type { Question } from './questions'
 import { newSession, noPurpose, type Recorder } from './recorder'
