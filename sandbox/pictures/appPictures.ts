@@ -16,6 +16,7 @@ import {
   tileIcon,
 } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
+import { kindTag } from './kindTag.ts'
 import { routeMap } from './routeMap.ts'
 import { drawScene } from './scenes.ts'
 import { runner } from './figures.ts'
@@ -291,6 +292,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/constitution\/permission\//, () => backdrop('slate', 360, 640)],
   [/constitution\/km\/(\d+)/, (_path, [, kilometre]) => plate(kilometre!, BRAND)],
   [/online-match\/run\/route/, routeMap],
+  [/^index\/type-(\d)/, (_path, [, kind]) => kindTag(Number(kind))],
   [/constitution\/start_icon/, () => plate('起', GREEN)],
   [/constitution\/end_icon/, () => plate('终', RED)],
   [/check_point_passed\/(\d+)/, (_path, [, number]) => plate(number!, GREEN)],
