@@ -49,10 +49,12 @@ test('Goods are asked about, bought, followed and evaluated', async ({ page, app
   await press(page, '提交评价')
   await expect(page.getByText('请输入评价内容')).toBeVisible()
   await page.getByPlaceholder('详细描述商品或服务').fill('冰块一天都没有化')
+  await page.getByText('匿名评价').click()
   await press(page, '提交评价')
   await expect(orderPage(page)).toContainText('冰块一天都没有化')
   await page.goto('/packageE/mall/detail?id=1')
-  await expect(goods).toContainText('冰块一天都没有化')
+  const evaluation = goods.getByRole('listitem').filter({ hasText: '冰块一天都没有化' })
+  await expect(evaluation).toContainText('匿名用户')
 })
 
 test('Goods go back after a refusal, and the money returns', async ({ page, app }) => {
@@ -104,6 +106,11 @@ test('An older order is paid from its list, with the price of all its pieces', a
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await expect(orderPage(page)).toContainText('支付方式:运动基金')
   expect(sent).toEqual([70])
+
+  // What is paid is not offered for payment again.
+  await page.goto('/packageE/orderdetail/orderdetail?id=9&payshows=true')
+  await press(page, '申请退款')
+  await expect(shown(page, 'mall/refundaply/refundaply')).toContainText('澜翎保温运动水壶')
 })
 
 test('An order that was paid in another app shows again', async ({ page }) => {
