@@ -78,16 +78,17 @@ interface Shower {
 
 const MINUTE = 60_000
 
-export const showers = new Collection<Shower>(() => [
-  {
-    venue_id: 7,
-    name: '1 号淋浴间',
+/** The second one's venue takes the sports fund. */
+export const showers = new Collection<Shower>(() =>
+  [7, 1].map((venue_id, index) => ({
+    venue_id,
+    name: `${index + 1} 号淋浴间`,
     duration: 10,
     price: 3,
     description:
       '1、支付成功后立即出水，请先进入淋浴间再支付。\n2、到时自动停水，需要继续使用时请再次扫码支付。\n3、中途停用不退还剩余时长。',
-  },
-])
+  })),
+)
 
 function checkFree({ runs }: Shower, member_id: number) {
   const isTaken = runs && runs.member_id !== member_id && runs.until > Date.now()
