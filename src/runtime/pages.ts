@@ -136,12 +136,19 @@ export async function goBack(steps = 1): Promise<void> {
 export async function loadCode(page: OpenPage): Promise<void> {
   if (page.component) return
   page.failed = false
+  await frameDrawn()
   try {
     page.component = markRaw(await loadPage(page.path))
   } catch (error) {
     console.error(`The page ${page.path} could not be loaded`, error)
     page.failed = true
   }
+}
+
+/** The tap is answered by the page's frame first; asking for the code takes time of its own. */
+async function frameDrawn(): Promise<void> {
+  if (document.hidden) return
+  await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 }
 
 /** A page that broke down says so and offers another try, which builds it anew. */
