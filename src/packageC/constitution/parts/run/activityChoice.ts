@@ -94,7 +94,7 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
     },
     load(): void {
       void choice.loadMarathons()
-      if (storedUserInfo().id) void school.load()
+      void school.load()
     },
 
     /**

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
-import { answered, needsLogin } from '@/common/answers'
+import { answered } from '@/common/answers'
 import { request } from '@/common/request'
+import { storedUserInfo } from '@/common/userInfo'
 import type { RunPurpose, RunSession } from '@/domains/runs/progress'
 import { readSchoolIdentity, type StudentRecord } from '@/domains/schools/authStatus'
 import { PointMode, type RunRule, taskFor } from '@/domains/schools/runRule'
@@ -67,13 +68,14 @@ export function schoolRun(page: RunPage) {
     /** Without an answer the kind of run stays, and the school is asked again. */
     async load(): Promise<void> {
       clearTimeout(askingAgain)
+      if (!storedUserInfo().id) return
       const asking = ++asked
       try {
         const found = await readOwnRule()
         if (asking !== asked) return
         own = found
-      } catch (reason) {
-        if (asking !== asked || needsLogin(reason)) return
+      } catch {
+        if (asking !== asked) return
         askingAgain = window.setTimeout(() => void school.load(), ASK_AGAIN)
         return
       }

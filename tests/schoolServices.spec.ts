@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const TEACHER = 5
+const COURSES = '/packageC/constitution/school-choose-class?schoolId=1'
+
+const button = (page: Page, name: string) =>
+  page.locator('[data-page]:not([inert])').getByRole('button', { name, exact: true })
+const card = (page: Page, name: string) =>
+  page.locator('[data-page]:not([inert]) .school-class', { hasText: name }).first()
+
+test('a student joins a course, leaves it, and is refused by a full one', async ({ page }) => {
+  await page.goto(COURSES)
+  await expect(card(page, '游泳初级班')).toContainText('剩余名额:6')
+  await card(page, '游泳初级班').tap()
+  for (const _tap of [1, 2, 3]) await button(page, '报名').tap()
+  await expect(button(page, '退出')).toBeVisible()
+  await expect(page.getByText('限额12人，已加入7人')).toBeVisible()
+  await page.goBack()
+  await expect(card(page, '游泳初级班')).toContainText('剩余名额:5')
+
+  await card(page, '游泳初级班').tap()
+  await button(page, '退出').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(button(page, '报名')).toBeVisible()
+  await page.goBack()
+
+  await card(page, '帆船入门').tap()
+  await button(page, '报名').tap()
+  await expect(page.getByText('该课程名额已满')).toBeVisible()
+  await expect(page.getByText('限额3人，已加入3人')).toBeVisible()
+})
+
+test('courses of a chosen state are looked for on the next page, too', async ({ page }) => {
+  await page.route('**/course/page?**', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const isFirst = new URL(route.request().url()).searchParams.get('page') === '1'
+    for (const course of answer.data.items) course.begin_time = isFirst ? 1 : 9_999_999_999
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto(COURSES)
+  await expect(card(page, '游泳初级班')).toBeVisible()
+  await button(page, '筛选').tap()
+  await page.getByRole('button', { name: '待开始' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(card(page, '报名未开始')).toBeVisible()
+  await expect(card(page, '报名进行中')).toBeHidden()
+})
+
+test('a teacher keeps the check-in points, a student cannot', async ({ page }) => {
+  const points = '/packageC/constitution/school-point-list?schoolId=1'
+  const use = (name: string) => page.getByRole('switch', { name: `启用${name}` })
+  await page.goto(points)
+  await use('图书馆').tap()
+  await expect(page.getByText('只有本校教师可以设置打卡点')).toBeVisible()
+  await expect(use('图书馆')).toBeChecked()
+
+  await page.evaluate(async (id) => {
+    const { storage } = window.lanling!
+    storage.set('user_info', { ...storage.get<object>('user_info'), id })
+    storage.set('token', `sandbox-member-${id}`)
+    await storage.written()
+  }, TEACHER)
+  await page.goto(points)
+  await use('图书馆').tap()
+  await expect(use('图书馆')).not.toBeChecked()
+
+  await button(page, '添加').tap()
+  await page.getByRole('textbox', { name: '打卡地点名称' }).fill('码头')
+  await page.getByText('打卡地址').tap()
+  await page.getByText('浙江省澄屿市临港区滨海路2号').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(use('客运码头')).not.toBeChecked()
+  await expect(use('图书馆')).not.toBeChecked()
+
+  await page.getByRole('button', { name: /客运码头/ }).tap()
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(use('客运码头')).toHaveCount(0)
+})
