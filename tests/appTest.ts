@@ -51,6 +51,7 @@ export { expect }
 
 /** Opens a page above the others, as a tap does, and waits for its code. */
 export async function openPage(page: Page, address: string): Promise<void> {
+  await page.waitForFunction(() => window.lanling)
   await page.evaluate((to) => void window.lanling!.openPage(to), address)
   await codeIsThere(page)
 }
