@@ -5,6 +5,7 @@ import { gradeFix } from '@/domains/runs/gpsSignal'
 import { askedPurpose, lastPurpose, purposeOfKind, rememberPurpose } from './activities'
 import { AutoPause } from './autoPause'
 import { fixFrequency, RunSteps } from './cadence'
+import { endingQuestion } from './endingQuestion'
 import { calCheat } from './cheat'
 import { runFigures } from './figures'
 import { isGoalReached, readGoal } from './goals'
@@ -119,6 +120,19 @@ test.each([
   [1, -2, { miles: 3 }, false],
 ])('a goal of kind %i and %i at %o', (type, number, values, reached) => {
   expect(isGoalReached(running({ ...readGoal(type, number), ...values }).run)).toBe(reached)
+})
+
+const school = { activityType: 1, task: { rule: { distance: 2 } } }
+
+test.each([
+  ['a run without a distance', { time: 20 }, false, 'confirm_box'],
+  ['a free run', { miles: 0.1, time: 20 }, false, undefined],
+  ['a school run that is too short', { ...school, miles: 1.9, time: 700 }, true, 'invalid_box'],
+  ['a school run', { ...school, miles: 2, time: 700 }, false, 'end_box'],
+  ['a restored school run', { ...school, miles: 2, time: 700 }, true, undefined],
+])('%s ends with the right question', (_name, values, isConfirmed, question) => {
+  const ways = { goOn() {}, end() {}, drop() {} }
+  expect(endingQuestion(running(values).run, isConfirmed, ways)?.name).toBe(question)
 })
 
 test.each([
