@@ -86,7 +86,10 @@ test('A student applies to a club and pays its dues', async ({ page }) => {
   await expect(club).toHaveCount(0)
 })
 
-test('A student is signed up for a camp, withdrawn and signed up again', async ({ page }) => {
+test('A student is signed up for a camp, withdrawn and signed up again', async ({
+  page,
+  quiet,
+}) => {
   await page.goto('/teenagers/training/training-camp-list')
   await page.getByRole('tab', { name: '训练营' }).click()
   await page.getByText('山野少年徒步营').click()
@@ -94,7 +97,13 @@ test('A student is signed up for a camp, withdrawn and signed up again', async (
   await choose(page, '林一舟')
   const camp = opened(page, 'training/training-camp-detail')
   await expect(camp).toContainText('林一舟')
+  const refreshed = await holdAnswer(page, '**/camp/details*')
+  await openPage(page, '/teenagers/introduction')
+  await page.goBack()
+  await refreshed.given
   await camp.getByRole('button', { name: /第四期/ }).click()
+  refreshed.release()
+  await quiet()
   await expect(camp.locator('.zir-foot')).toContainText('￥1280.00')
   await press(page, '立即报名')
   await expect(page.locator('[data-page="packageB/pay/pay"]')).toContainText('1280.00')
