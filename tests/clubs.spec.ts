@@ -12,8 +12,7 @@ const coursePage = (page: Page) => page.locator('[data-page="packageB/club/club-
 async function pay(page: Page) {
   await press(page, '确认支付')
   await press(page, '成功')
-  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
-  await expect(orderPage(page)).toBeVisible()
+  await expect(orderPage(page)).toContainText('已支付')
 }
 
 test('Who joins a club can enter its group once they are accepted', async ({ page, app }) => {
@@ -57,6 +56,24 @@ test('A club’s fee is paid late, and then the club decides', async ({ page, qu
   await pay(page)
   await page.goBack()
   await expect(membership).toHaveText('审核中')
+})
+
+test('Who thinks better of a club’s fee is not led to its payment', async ({ page }) => {
+  await page.goto('/packageB/club/detail?id=4&joinclubshow=1')
+  let release = () => {}
+  const held = new Promise<void>((resolve) => (release = resolve))
+  await page.route('**/clubjoin/join', async (route) => {
+    await held
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/clubjoin/join')
+  await press(page, '确定加入')
+  await asked
+  await page.goBack()
+  await expect(page.getByLabel('加入理由')).toBeHidden()
+  release()
+  await expect(page.getByText('需要支付入会会费')).toBeVisible()
+  await expect(page.locator('[data-page="packageB/pay/pay"]')).toHaveCount(0)
 })
 
 test('A club sells a package of lessons', async ({ page }) => {
