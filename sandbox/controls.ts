@@ -7,6 +7,7 @@ import { Refusal, refuse } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
 import { switchMourning } from './records/mourning.ts'
 import { merchant } from './records/orders/merchant.ts'
+import { fundCards } from './records/organisations/fundCards.ts'
 import { completePayment } from './records/orders/payments.ts'
 import { setSeenFace } from './records/members/faceChecks.ts'
 import { startRaces } from './records/runs/marathonEntries.ts'
@@ -21,6 +22,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'GET /sandbox/unknown': () => unknownRequests,
   'GET /sandbox/errors': () => errorReports,
   'GET /sandbox/sms': () => smsCodes.all,
+  'GET /sandbox/fundCards': () => fundCards.filter(({ member_id }) => !member_id),
   'POST /sandbox/reset': resetRecords,
   'POST /sandbox/face': setSeenFace,
   'POST /sandbox/mourning': switchMourning,

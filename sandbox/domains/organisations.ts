@@ -3,6 +3,8 @@ import type { Call } from '../call.ts'
 import { stepsSince } from '../records/health/steps.ts'
 import { members } from '../records/members/members.ts'
 import { memberOfToken } from '../records/members/tokens.ts'
+import { redeemFundCard } from '../records/organisations/fundCards.ts'
+import { fundRecordsOf, fundYearsOf } from '../records/organisations/fundRecords.ts'
 import { fundPlaces } from '../records/organisations/fundShops.ts'
 import { grantManagerToken } from '../records/organisations/managerTokens.ts'
 import { applicationOf, organisations } from '../records/organisations/organisations.ts'
@@ -16,8 +18,15 @@ import {
   staffRecord,
   StaffStatus,
 } from '../records/organisations/staff.ts'
-import { staffActivities, staffActivityRow } from '../records/organisations/staffActivities.ts'
+import {
+  joinStaffActivity,
+  type StaffActivity,
+  staffActivities,
+  staffActivityRow,
+} from '../records/organisations/staffActivities.ts'
+import { staffRanking, staffRunDays } from '../records/organisations/staffRanking.ts'
 import { photo } from '../records/pictures.ts'
+import { feedRow, visiblePosts } from '../records/posts.ts'
 import { monday, weekDistanceOf } from '../records/runs/runFigures.ts'
 import { trendyPlays, trendyRecord } from '../records/trendyPlays.ts'
 import { VoteOwner, voteRecord, votes } from '../records/votes.ts'
@@ -37,13 +46,38 @@ function answerInvitation(call: Call) {
   return succeed(accepts ? '您已加入单位' : '您已拒绝加入')
 }
 
+function topUp(call: Call) {
+  const own = staffOf(call.member) ?? refuse('您还不是单位成员')
+  const amount = redeemFundCard(own, call.text('card_pwd', '请输入卡密'))
+  return succeed(`充值成功，${amount}元已到账`)
+}
+
 /** Activities of the caller's organisation, the latest first; others have none. */
 const activities = (call: Call) => {
   const id = organisationOf(call.member)?.id
   return staffActivities
-    .filter(({ tenant_id }) => tenant_id === id)
+    .filter(({ tenant_id, is_published }) => tenant_id === id && is_published)
     .sort((one, other) => other.begin_time.localeCompare(one.begin_time))
     .map((activity) => staffActivityRow(activity, call.member))
+}
+
+function activityIn(call: Call, name = 'id'): StaffActivity {
+  const activity = staffActivities.get(call.number(name, '请选择活动'))
+  const isOwn = activity?.tenant_id === ownOrganisation(call).id
+  return isOwn ? activity! : refuse('活动不存在')
+}
+
+function join(call: Call) {
+  if (!staffOf(call.member)) refuse('您还不是单位成员')
+  joinStaffActivity(activityIn(call), call.member)
+}
+
+function runsForActivity(call: Call) {
+  const activity = activityIn(call, 'activity_id')
+  const participant = staff.get(call.number('staff_id', '请选择成员'))
+  return participant?.tenant_id === activity.tenant_id
+    ? staffRunDays(participant, activity)
+    : refuse('成员不存在')
 }
 
 const average = (values: number[]) =>
@@ -77,6 +111,13 @@ function staffPlays(call: Call) {
   return call.page(found.map((play) => trendyRecord(play, call.member)))
 }
 
+/** What colleagues have posted for everybody. */
+function colleaguePosts(call: Call) {
+  const colleagues = colleaguesIn(ownOrganisation(call)).map(({ member_id }) => member_id)
+  const found = visiblePosts(call.member).filter(({ member_id }) => colleagues.includes(member_id))
+  return call.dataPage(found.map((post) => feedRow(post, call.member)))
+}
+
 const staffBanners = (call: Call) => ({
   swiper: ownOrganisation(call) && [
     { id: 1, type: 2, url: '/packageC/gov/activity-list', pic: photo('running', 1140) },
@@ -96,10 +137,18 @@ export default answers({
     '/gov/activity/lists': (call) => call.listPage(activities(call)),
     '/gov/activity/joinList': (call) =>
       call.listPage(activities(call).filter(({ is_join }) => is_join)),
+    '/gov/activity/detail': (call) => staffActivityRow(activityIn(call), call.member),
+    '/gov/activity/rank': (call) => staffRanking(activityIn(call)),
+    '/gov/activity/join': join,
+    '/gov/activity/runList': runsForActivity,
+    '/gov/record/year': (call) => call.rows(fundYearsOf(call.member), 100),
+    '/gov/record/lists': (call) => call.listPage(fundRecordsOf(call.member)),
     '/gov/statistic/team': teamFigures,
     '/v1/gov/index/index': staffBanners,
+    '/v1/dynamic/dynamic/enterpriseCircle': colleaguePosts,
   },
   new: {
+    '/v1/gov/card/doRecharge': topUp,
     '/v1/gov/vote/page': openVotes,
     '/v1/gov/tide-play/page': staffPlays,
     '/v1/gov/shop': (call) =>

@@ -1,9 +1,43 @@
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { voteRecord, votes } from '../records/votes.ts'
+import { managedBy } from '../records/organisations/organisations.ts'
+import { organisationOf, ownOrganisation } from '../records/organisations/staff.ts'
+import { castVote, openVote, type Vote, VoteOwner, voteRecord, votes } from '../records/votes.ts'
 
 const shown = ({ visitor }: Call) =>
   votes.filter(({ is_sale }) => is_sale).map((vote) => voteRecord(vote, visitor))
+
+const askedVote = (call: Call) => call.number('id', '请选择投票')
+
+/** The managers of an organisation also see what they have withdrawn. */
+function organisationVote(call: Call): Vote {
+  const { id } = ownOrganisation(call)
+  const vote = votes.get(askedVote(call))
+  const isManaged = vote?.object_id === managedBy(call.member)?.id
+  return isManaged && vote?.relate_type === VoteOwner.tenant
+    ? vote
+    : openVote(askedVote(call), VoteOwner.tenant, id)
+}
+
+function cast(call: Call) {
+  const { member } = call
+  const vote = openVote(call.number('vote_id', '请选择投票'))
+  if (vote.relate_type === VoteOwner.tenant && organisationOf(member)?.id !== vote.object_id) {
+    refuse('只有单位成员可以投票')
+  }
+  castVote(vote, member, call.list('option_ids', '请投出你的选票').map(Number))
+}
+
+const managedVotes = (call: Call): Vote[] => {
+  const { id } = managedBy(call.member) ?? refuse('您还不是单位管理员')
+  return votes.filter((vote) => vote.relate_type === VoteOwner.tenant && vote.object_id === id)
+}
+
+function publish(call: Call) {
+  const vote = managedVotes(call).find(({ id }) => id === askedVote(call)) ?? refuse('投票不存在')
+  call.text('is_sale', '请选择上架或下架')
+  vote.is_sale = Number(call.flag('is_sale'))
+}
 
 export default answers({
   main: {
@@ -19,5 +53,23 @@ export default answers({
     '/home/vote/detail': (call) =>
       shown(call).find(({ id }) => id === call.number('id', '请选择投票')) ??
       refuse('投票不存在或已下架'),
+  },
+  new: {
+    '/v1/gov/vote/detail': (call) => voteRecord(organisationVote(call), call.member),
+    '/v1/club/vote/detail': (call) =>
+      voteRecord(
+        openVote(askedVote(call), VoteOwner.club, call.number('club_id', '请选择俱乐部')),
+        call.visitor,
+      ),
+    '/v1/match/vote/detail': (call) =>
+      voteRecord(openVote(askedVote(call), VoteOwner.competition), call.visitor),
+    '/v1/vote/member/doVote': cast,
+    '/v1/gov/manage/vote/page': (call) =>
+      call.page(
+        managedVotes(call)
+          .toReversed()
+          .map((vote) => voteRecord(vote, call.member)),
+      ),
+    '/v1/gov/manage/vote/upSale/:id': publish,
   },
 })

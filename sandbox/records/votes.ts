@@ -1,5 +1,5 @@
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type NewRow } from './collection.ts'
 import type { Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { day, moment } from './seeded.ts'
@@ -8,7 +8,7 @@ import { table } from './table.ts'
 /** What a vote belongs to. */
 export const VoteOwner = { competition: 1, activity: 2, youthMatch: 3, club: 4, tenant: 5 } as const
 
-const EACH_DAY = 2
+const [IN_ALL, EACH_DAY] = [1, 2]
 
 interface Ballot {
   member_id: number
@@ -61,34 +61,81 @@ const VOTES = `
 1|1|最想看的表演赛|stadium|6|校队对老将,教练对学员
 1|1|开幕式吉祥物|park|12|海豚,翠鸟,寄居蟹`
 
-export const votes = new Collection<Vote>(() =>
-  table(VOTES).map(([owner, object, name, scene, days, options], index) => ({
+/** How somebody may vote; the plain votes take one option a day. */
+interface VoteRules {
+  /** Counted over the whole vote, not each day. */
+  inAll?: true
+  number?: number
+  /** Of several options: how many at least and at most. */
+  choices?: [least: number, most: number]
+  repeat?: true
+}
+
+/** Written as those above, each with its rules. */
+const RULED_VOTES: [seed: string, rules: VoteRules][] = [
+  ['5|1|最想开设的健身课|yoga|15|瑜伽,搏击操,普拉提,动感单车', { inAll: true, choices: [2, 3] }],
+  ['5|1|年度运动之星|stadium|18|叶海川,王国强,高远', { inAll: true, number: 3, repeat: true }],
+  ['4|1|下一季的训练日|running|16|周二,周四,周六,周日', { number: 2, choices: [1, 2] }],
+  ['1|1|最受欢迎的选手|badminton|9|小鹿,阿海,晚风,周周', { inAll: true, number: 2 }],
+]
+
+function ruleText({ inAll, number = 1, choices, repeat }: VoteRules): string {
+  const several = choices ? `，每次选${choices[0]}至${choices[1]}项` : ''
+  const same = repeat ? '可以重复投给同一选项' : '每个选项只能投一次'
+  return `每人${inAll ? '总共' : '每天'}可投${number}次${several}，${same}，请勿刷票。`
+}
+
+function seedVote(seed: string[], index: number, rules: VoteRules = {}): NewRow<Vote> {
+  const [owner, object, name, scene, days, options] = seed as [string, string, ...string[]]
+  const { inAll, number = 1, choices, repeat } = rules
+  const names = options!.split(',')
+  return {
     relate_type: Number(owner),
     object_id: Number(object),
-    name,
+    name: name!,
     image: photo(scene as Scene, 1000 + index),
     description: '选出你最支持的一项，结果将在投票结束后公布。',
-    rule_description: '每人每天可投一次，请勿刷票。',
+    rule_description: ruleText(rules),
     start_time: moment(-5, '08:00').slice(0, 16),
     end_time: moment(Number(days), '18:00').slice(0, 16),
-    period_type: EACH_DAY,
-    number: 1,
-    is_checkbox: 0,
-    checkbox_min: 1,
-    checkbox_max: 1,
-    is_repeat: 0,
+    period_type: inAll ? IN_ALL : EACH_DAY,
+    number,
+    is_checkbox: Number(Boolean(choices)),
+    checkbox_min: choices?.[0] ?? 1,
+    checkbox_max: choices?.[1] ?? 1,
+    is_repeat: Number(Boolean(repeat)),
     is_sale: 1,
     imgs: [],
     relate_vote_url: `/documents/votes/${index + 1}`,
-    options: options.split(',').map((option, place) => ({
+    options: names.map((option, place) => ({
       id: index * 20 + place + 1,
       name: option,
       image: '',
     })),
-    guests: options.split(',').map((_, place) => 36 - place * 7 + index),
+    guests: names.map((_, place) => Math.max(0, 36 - place * 7 + (index % 20))),
     ballots: [],
+  }
+}
+
+const FIRST_RULED = 101
+
+export const votes = new Collection<Vote>(() => [
+  ...table(VOTES).map((seed, index) => seedVote(seed, index)),
+  ...RULED_VOTES.map(([seed, rules], place) => ({
+    id: FIRST_RULED + place,
+    ...seedVote(seed.split('|'), FIRST_RULED + place - 1, rules),
   })),
-)
+])
+
+/** The vote as long as it is there for everybody. */
+export function openVote(id: number, relate_type?: number, object_id?: number): Vote {
+  const vote = votes.get(id)
+  const isWanted =
+    vote?.is_sale &&
+    (!relate_type || vote.relate_type === relate_type) &&
+    (!object_id || vote.object_id === object_id)
+  return isWanted ? vote : refuse('投票不存在或已下架')
+}
 
 const countedBallots = (vote: Vote, member: Member) =>
   vote.ballots.filter(
@@ -99,13 +146,20 @@ const countedBallots = (vote: Vote, member: Member) =>
 const votesLeft = (vote: Vote, member?: Member) =>
   vote.number - (member ? countedBallots(vote, member).length : 0)
 
+/** How many people the guests' votes come from: each has cast what the rules allow. */
+function guestVoters({ guests, number, is_repeat, checkbox_min }: Vote): number {
+  const votes = guests.reduce((sum, count) => sum + count, 0)
+  return Math.ceil(votes / (is_repeat ? number : checkbox_min))
+}
+
 /** A vote as its card and its page read it. */
-export function voteRecord({ ballots, guests, options, ...vote }: Vote, viewer?: Member) {
+export function voteRecord(stored: Vote, viewer?: Member) {
+  const { ballots, guests, options, ...vote } = stored
   const voters = new Set(ballots.map(({ member_id }) => member_id)).size
   return {
     ...vote,
-    vote_count: guests.reduce((sum, count) => sum + count, 0) + voters,
-    member_lave_num: votesLeft({ ballots, guests, options, ...vote }, viewer),
+    vote_count: guestVoters(stored) + voters,
+    member_lave_num: votesLeft(stored, viewer),
     options: options.map((option, place) => ({
       ...option,
       vote_num:
@@ -123,6 +177,7 @@ export function castVote(vote: Vote, member: Member, chosen: number[]): void {
   if (now > vote.end_time) refuse('投票已结束')
   const [least, most] = vote.is_checkbox ? [vote.checkbox_min, vote.checkbox_max] : [1, 1]
   if (chosen.length < least || chosen.length > most) refuse(`请选择${least}至${most}项`)
+  if (new Set(chosen).size < chosen.length) refuse('不能重复选择同一选项')
   if (chosen.some((id) => !vote.options.some((option) => option.id === id))) refuse('选项不存在')
   if (votesLeft(vote, member) < 1) refuse('您的票数已用完')
   const before = vote.ballots

@@ -3,6 +3,7 @@ import type { Call } from '../../call.ts'
 import { type Coupon, coupons, type Purchase, usableCoupon } from './coupons.ts'
 import { type Member, members } from '../members/members.ts'
 import { cents } from '../money.ts'
+import { moveFund } from '../organisations/fundRecords.ts'
 
 /** The smallest number of coins is worth one yuan; at most half of a total is paid in coins. */
 export const COINS = { rate: 0.01, discount: 0.5, least: 100 }
@@ -76,8 +77,8 @@ export function returnDeductions(order: DeductedOrder) {
   for (const coupon of coupons.filter(({ order_id }) => order_id === order.id)) coupon.order_id = 0
 }
 
-function move({ member_id, coinNum = 0, fundPrice = 0 }: DeductedOrder, sign: 1 | -1) {
+function move({ id, member_id, coinNum = 0, fundPrice = 0 }: DeductedOrder, sign: 1 | -1) {
   const member = members.get(member_id)!
   member.coin += sign * coinNum
-  member.fund = cents(member.fund + sign * fundPrice)
+  if (fundPrice) moveFund(member, sign * fundPrice, sign < 0 ? '订单支付' : '订单退款', id)
 }

@@ -3,6 +3,7 @@ import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { table } from '../table.ts'
+import { fundReceivedBy } from './fundRecords.ts'
 import { managedBy, type Organisation, organisations } from './organisations.ts'
 
 export const StaffStatus = { invited: 0, active: 1 } as const
@@ -71,5 +72,6 @@ export const colleaguesIn = ({ id }: Organisation) =>
 export function staffRecord(record: Staff) {
   const { name: tenant_name, type, logo } = organisations.get(record.tenant_id)!
   const { fund } = members.get(record.member_id)!
-  return { ...record, tenant_name, type, logo, balance: fund }
+  const total_balance = fundReceivedBy(record.member_id)
+  return { ...record, tenant_name, type, logo, balance: fund, total_balance }
 }

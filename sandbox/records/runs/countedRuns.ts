@@ -1,5 +1,4 @@
-import { type Run, RunKind } from './runs.ts'
-import { beginningOf } from './runs.ts'
+import { beginningOf, paceOf, type Run, RunKind } from './runs.ts'
 
 /** What an activity asks of a run. */
 export interface RunRule {
@@ -7,16 +6,22 @@ export interface RunRule {
   end_time: string
   /** Kilometres: the least of one run. */
   least?: number
+  /** Seconds a kilometre; 0 or absent: no limit. */
+  fastest?: number
+  slowest?: number
   /** Absent: both count. */
   kind?: 'run' | 'walk'
 }
 
 /** Why a run does not count; empty when it does. */
-export function faultOf(run: Run, { start_time, end_time, least = 0, kind }: RunRule): string {
+export function faultOf(run: Run, rule: RunRule): string {
+  const { start_time, end_time, least = 0, fastest = 0, slowest, kind } = rule
   const began = beginningOf(run)
   if (began < start_time || began > end_time) return '不在活动时间内'
   if (!run.is_valid) return '配速异常'
   if (kind && (run.type === RunKind.walk) !== (kind === 'walk')) return '运动类型不符'
+  const pace = paceOf(run)
+  if (pace < fastest || pace > (slowest || Infinity)) return '配速不在有效范围内'
   return run.distance < least ? `单次不足${least}公里` : ''
 }
 

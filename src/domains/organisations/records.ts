@@ -9,8 +9,9 @@ export interface GovStaffRecord {
   logo: string
   username: string
   dept_name: string
-  /** The sports fund in yuan. */
+  /** The sports fund in yuan, and all that was ever paid into it. */
   balance: number | string
+  total_balance: number | string
 }
 
 /** The member's application to run an organisation. */
@@ -29,18 +30,61 @@ export interface TeamStatistic {
   step: number
 }
 
+/** A running activity that an organisation holds for its staff. */
 export interface GovActivityRecord {
   id: number
-  image: string
-  /** 1 to come, 2 on. */
-  status: number
-  status_name: string
-  name: string
-  /** 1 by mileage, 2 by days, 3 by a total. */
+  /** 1 ranked by mileage, 2 by the days on target, 3 by a total target. */
   type: number
+  name: string
+  tenant_id: number
+  image: string
+  /** "2026-05-18 00:00:00" */
   begin_time: string
   end_time: string
+  /** 1 all staff, 2 the men, 3 the women, 4 who signs up. */
+  join_type: number
+  /** Whether one may still join once it has begun: 1 yes, 2 no. */
+  can_join_type: number
+  /** Kilometres that count of one day at most; 0: all. */
+  pre_day_distance: number
+  /** The fastest and the slowest pace that counts, in seconds a kilometre; 0: no limit. */
+  min_speed: number
+  max_speed: number
+  /** Kilometres of one run that counts; 0: any. */
+  pre_min_distance: number
+  is_join_show: number
+  description: string
+  /** What decides between equal results: 1 who was first, 2 the mileage. */
+  rank_type: number
+  /** Kilometres of a day (type 2) or in all (type 3). */
+  need_distance: number
+  /** Yuan of the sports fund by place. */
+  awards: { balance: number | string; rank: number }[]
+  /** 0 taken off, 1 to come, 2 on, 3 over. */
+  status: number
+  status_name: string
+  /** Other than 0: deleted. */
+  delete_time?: number | null
+  /** Staff who take part. */
   count: number
+  /** Set when the member is one of them. */
+  is_join?: number | boolean
+}
+
+/** A change of a sports fund; its amounts are shown as they come. */
+export interface FundRecord {
+  id: number
+  username: string
+  /** The kind of change, and its name. */
+  ways: number
+  ways_name: string
+  money: string
+  before: string
+  after: string
+  memo: string
+  create_time: string
+  /** 0: none. */
+  order_id: number
 }
 
 export interface FriendshipActivityRecord {

@@ -1,0 +1,4 @@
+const kinds: Record<number, string> = { 1: '里程', 2: '达标' }
+
+/** By what an activity ranks the staff, in words. */
+export const activityKind = (type: number) => `${kinds[type] ?? '目标'}排位赛`
