@@ -6,6 +6,7 @@ import { admit } from './records/clubs.ts'
 import { Refusal, refuse } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
 import { switchMourning } from './records/mourning.ts'
+import { review } from './records/reviews.ts'
 import { merchant } from './records/orders/merchant.ts'
 import { fundCards } from './records/organisations/fundCards.ts'
 import { completePayment } from './records/orders/payments.ts'
@@ -29,6 +30,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'POST /sandbox/pay': takePayment,
   'POST /sandbox/admit': ({ member }) => admit(member),
   'POST /sandbox/merchant': playMerchant,
+  'POST /sandbox/review': playReviewer,
   'POST /sandbox/races': ({ member }) => startRaces(member),
 }
 
@@ -50,6 +52,14 @@ function takePayment(call: Call) {
 function playMerchant(call: Call) {
   const act = merchant[call.text('act') as keyof typeof merchant]
   return answerOf(() => ({ msg: act ? act() : refuse('商家不会这样做'), data: null }))
+}
+
+/** Plays the platform's reviewer: `accept` 1 approves, else `reason` says why not. */
+function playReviewer(call: Call) {
+  return answerOf(() => {
+    review(call.member, call.flag('accept'), call.text('reason'))
+    return { msg: call.flag('accept') ? '申请已通过' : '申请已拒绝', data: null }
+  })
 }
 
 function answerOf(act: () => { msg: string; data: unknown }) {

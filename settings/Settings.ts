@@ -55,8 +55,14 @@ export interface Settings {
 
   /** The platform's own mini-programs, whose events are answered. */
   trustedMiniProgramIds: string[]
-  /** The mini-program in which clubs are managed. */
+  /** The mini-programs in which coaches, social instructors and clubs do their work. */
+  coachOfficeProgramId: string
+  instructorOfficeProgramId: string
   clubOfficeProgramId: string
+  /** Where schools that open their grounds manage them. */
+  schoolOffice: string
+  /** The sign of the students' certification. */
+  studentCertificationPicture: string
   /** The platform's mini-program at the messenger. */
   messengerMiniProgramId: string
   /** The messenger's customer-service account. */

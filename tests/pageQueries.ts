@@ -50,4 +50,7 @@ export const pageQueries: Record<string, string> = {
   'packageE/entrancearea/activity/detail': 'id=25',
   'packageE/mall/evaluate/evaluate': 'id=10',
   'packageE/orderdetail/orderdetail': 'id=10',
+  'packageE/settled/club/club': 'type=2',
+  'packageE/settled/gov-enterprise': 'type=1&title=企业',
+  'packageE/settled/venue': 'id=3&todo_id=3&status=-1',
 }

@@ -1,36 +1,77 @@
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import {
-  type ApplicationKind,
+  type Application,
+  applicationsOf,
+  type ApplicationKindName,
+  clubStatus,
+  correctApplication,
+  fileApplication,
   ownApplication,
   rejectedApplications,
-  ReviewStatus,
   todoRow,
 } from '../records/applications.ts'
-import { moment } from '../records/seeded.ts'
 
-/** What every request carries beside a form's own fields. */
-const COMMON_FIELDS = ['area_code', 'platform_id', 'id']
+const VENUE_OPTIONS = {
+  facility_list: ['停车场', '淋浴', '更衣室', '空调', '储物柜', '无线网络', '休息区', '医疗箱'],
+  service_list: ['教练服务', '器材租借', '穿线服务', '饮品简餐', '发票'],
+}
+
+const numbered = (names: string[]) => names.map((name, index) => ({ id: index + 1, name }))
+
+/** Refuses a form that lacks what its review needs. */
+function demand(call: Call, ...needed: string[]) {
+  for (const name of needed) {
+    if (!call.text(name) && !call.list(name).length) refuse('请填写完整的申请信息')
+  }
+}
 
 /** Takes a corrected application and opens its review again. */
 const resubmit =
-  (kind: ApplicationKind, ...needed: string[]) =>
+  (kind: ApplicationKindName, ...needed: string[]) =>
   (call: Call) => {
     const application = ownApplication(call.member, call.number('id', '缺少申请ID'))
     if (application.kind !== kind) refuse('申请类型不符')
-    if (!application.fail_reason) refuse('该申请正在审核中，请勿重复提交')
-    for (const name of needed) {
-      if (!call.text(name) && !call.list(name).length) refuse('请填写完整的申请信息')
-    }
-    const sent = Object.entries(call.values).filter(([name]) => !COMMON_FIELDS.includes(name))
-    Object.assign(application, {
-      status: ReviewStatus.pending,
-      fail_reason: '',
-      values: { ...application.values, ...Object.fromEntries(sent) },
-      create_time: moment(),
-    })
-    return application.id
+    demand(call, ...needed)
+    return correctApplication(application, valuesOf(call, kind)).id
   }
+
+/** The form sends the numbers of a venue's facilities and services; their names are kept. */
+function valuesOf({ values }: Call, kind: ApplicationKindName) {
+  if (kind !== 'venue') return values
+  const named = Object.entries(VENUE_OPTIONS).flatMap(([list, names]) => {
+    const chosen = values[list]
+    return Array.isArray(chosen)
+      ? [[list, chosen.map((one) => names[Number(one) - 1] ?? String(one))]]
+      : []
+  })
+  return { ...values, ...Object.fromEntries(named) }
+}
+
+const VENUE_NEEDS = ['venue_name', 'phone_number', 'image_list', 'license', 'auth', 'province_code']
+const CLUB_NEEDS = ['club_name', 'admin_name', 'agency_prove', 'avatar', 'project']
+
+const fileVenue = (call: Call) => {
+  const { member } = call
+  demand(call, ...VENUE_NEEDS)
+  return fileApplication(member, 'venue', valuesOf(call, 'venue')).id
+}
+
+const fileClub = (call: Call) => {
+  const { member } = call
+  demand(call, ...CLUB_NEEDS)
+  return fileApplication(member, 'club', call.values).id
+}
+
+const clubRow = ({ id, values }: Application) => ({ club_id: id, club_name: values.club_name })
+
+function clubState(call: Call) {
+  const application = ownApplication(call.member, call.number('id', '缺少申请ID'))
+  if (application.kind !== 'club') refuse('没有找到该申请')
+  const { id, values, fail_reason, create_time, update_time } = application
+  const status = clubStatus(application)
+  return { clubinfo: { ...values, id, status, fail_reason, create_time, update_time } }
+}
 
 export default answers({
   main: {
@@ -48,5 +89,19 @@ export default answers({
     '/user/re_auth/venue': resubmit('venue', 'venue_name', 'phone_number', 'image_list'),
     '/user/re_auth/place': resubmit('place', 'title', 'phone_number', 'image_list'),
     '/user/re_auth/social_instructor': resubmit('social_instructor', 'name', 'level'),
+
+    '/home/Venue/getCommonOption': () => ({
+      facility_list: numbered(VENUE_OPTIONS.facility_list),
+      service_list: numbered(VENUE_OPTIONS.service_list),
+    }),
+    '/user/Auth/venue': fileVenue,
+
+    '/club/index/setClub': fileClub,
+    '/club/member/clubLists': (call) => {
+      const type = call.number('type')
+      const own = applicationsOf(call.member, 'club')
+      return own.filter(({ values }) => !type || Number(values.type) === type).map(clubRow)
+    },
+    '/club/index/AssociationBasedata': clubState,
   },
 })

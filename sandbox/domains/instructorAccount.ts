@@ -54,6 +54,7 @@ function apply(call: Call) {
     id_card: call.text('id_card'),
     direct: call.list('direct').map(String),
     description: call.text('description') || call.text('explain'),
+    update_time: moment(),
   }
   const instructor = known
     ? Object.assign(known, fields)
@@ -79,7 +80,7 @@ function editApplication(call: Call) {
   const own = instructorOf(call.member)
   if (!own || own.id !== call.number('id', '社会指导员ID')) return refuse('没有找到该申请')
   if (own.status === ReviewStatus.approved) refuse('申请已通过，请在个人资料中修改')
-  own.status = ReviewStatus.refused
+  if (own.status === ReviewStatus.pending) refuse('申请正在审核中，请勿重复提交')
   return apply(call)
 }
 
@@ -165,7 +166,9 @@ export default answers({
     '/social/auth/edit': editApplication,
     '/social/auth/detail': ({ member }) => {
       const own = instructorOf(member)
-      return own && { ...own, certs: certsOf(own) }
+      if (!own) return null
+      const certs = certsOf(own)
+      return { update_time: own.create_time, ...certs[0], ...own, certs }
     },
     '/social/instructor/edit': editInfo,
     '/social/index/index': ({ member }) => {

@@ -7,7 +7,7 @@ import { redeemFundCard } from '../records/organisations/fundCards.ts'
 import { fundRecordsOf, fundYearsOf } from '../records/organisations/fundRecords.ts'
 import { fundPlaces } from '../records/organisations/fundShops.ts'
 import { grantManagerToken } from '../records/organisations/managerTokens.ts'
-import { applicationOf, organisations } from '../records/organisations/organisations.ts'
+import { organisations } from '../records/organisations/organisations.ts'
 import {
   colleaguesIn,
   invitationOf,
@@ -133,7 +133,6 @@ export default answers({
       const own = staffOf(member)
       return own && staffRecord(own)
     },
-    '/gov/auth/detail': ({ member }) => applicationOf(member),
     '/gov/activity/lists': (call) => call.listPage(activities(call)),
     '/gov/activity/joinList': (call) =>
       call.listPage(activities(call).filter(({ is_join }) => is_join)),

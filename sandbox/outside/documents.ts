@@ -35,6 +35,7 @@ const documents: Record<string, (id: string) => Document | undefined> = {
     const vote = votes.get(id)
     return vote && { title: vote.name, rows: vote.options.map(({ name }) => [name]) }
   },
+  office: () => ({ title: '市民入校管理后台', rows: [['登录后可设置开放时间、场地与人数']] }),
 }
 
 const STYLE = `
@@ -43,7 +44,7 @@ h1 { font-size: 20px }
 table { width: 100%; border-collapse: collapse }
 td { padding: 10px 8px 10px 0; border-bottom: 1px solid #e8e8ea }`
 
-/** Web pages that organisers publish: schedules, results and votes. */
+/** Web pages beside the app: schedules, results and votes, and the office of schools. */
 export const organisersDocuments: Service = (_call, response, path) => {
   const [, kind = '', id = ''] = path.split('/')
   const document = Object.hasOwn(documents, kind) ? documents[kind]!(id) : undefined

@@ -53,6 +53,7 @@ const SETTLER_ICONS: Record<string, string> = {
   11: 'building-community',
   12: 'backpack',
   13: 'chalkboard-teacher',
+  14: 'id',
   17: 'walk',
 }
 
@@ -341,7 +342,8 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/title-task-1/, () => heading('每日任务')],
   [/title-task-2/, () => heading('更多任务')],
   [/waiting/, () => resultMark('hourglass', BRAND)],
-  [/fail|auth-X|settled-complete\./, () => resultMark('x', RED)],
+  [/settled-complete\./, () => resultMark('clipboard-list', BRAND)],
+  [/fail|auth-X/, () => resultMark('x', RED)],
   [/success|suc\.|auth-Y|settled-complete-1|signin-icon/, () => resultMark('check', GREEN)],
   [/lottery_pointer/, () => resultMark('gift', RED)],
   [/collection-fill/, () => plainIcon('star', '#e8a11c', true)],

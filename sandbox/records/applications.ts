@@ -3,33 +3,111 @@ import type { Values } from '../call.ts'
 import { Collection } from './collection.ts'
 import type { Member } from './members/members.ts'
 import { photo } from './pictures.ts'
-import { moment } from './seeded.ts'
+import { moment, Seeded } from './seeded.ts'
 
 export const ReviewStatus = { rejected: -1, pending: 0, approved: 1 } as const
 
-/** What members apply for, with the page that submits a rejected application again. */
-export const applicationKinds = {
-  star: { name: '翎翎达人', page: 'Sporter' },
-  instructor: { name: '教练', page: '' },
-  supplier: { name: '供应商', page: 'SupplierSettled' },
-  club: { name: '协会', page: 'AssociationSettled' },
-  venue: { name: '场馆', page: 'VenueSettled' },
-  place: { name: '场地', page: 'VenueRent' },
-  social_instructor: { name: '社会指导员', page: '' },
-} as const
+interface ApplicationKind {
+  name: string
+  /** The route of the page that submits a rejected application again. */
+  page: string
+  /** Where the notice of a refusal leads. */
+  form?: string
+  /** What the applicant decides; the review state and whatever else a form may send is not stored. */
+  fields: string[]
+}
 
-export type ApplicationKind = keyof typeof applicationKinds
+const REGION = 'province city district province_code city_code district_code'
+const words = (...texts: string[]) => texts.join(' ').split(' ')
+
+/** What members apply for. */
+const kinds = {
+  star: {
+    name: '翎翎达人',
+    page: 'Sporter',
+    fields: words('name id_type id_number organization title project explain auth type', REGION),
+  },
+  instructor: {
+    name: '教练',
+    page: '',
+    form: '/packageE/settled/coach',
+    fields: words(
+      'avatar teach sex name birth auth latitude longitude address_name address label mobile',
+      'image_list phone_number height weight venue_id experience describe videos refund_hours',
+      REGION,
+    ),
+  },
+  supplier: {
+    name: '供应商',
+    page: 'SupplierSettled',
+    fields: words(
+      'image_list location type price price_type title describe contact phone_number',
+      REGION,
+    ),
+  },
+  club: {
+    name: '协会',
+    page: 'AssociationSettled',
+    form: '/packageE/settled/club/club',
+    fields: words(
+      'imgs club_name avatar administrative longitude latitude location address mail admin_name',
+      'admin_ID admin_phone dues project explain agency_prove idcard_front idcard_reverse type',
+      'join_type',
+      REGION,
+    ),
+  },
+  venue: {
+    name: '场馆',
+    page: 'VenueSettled',
+    form: '/packageE/settled/venue',
+    fields: words(
+      'venue_name company max_number area contact phone_number venue_type location address',
+      'longitude latitude has_field description image_list license auth facility_list',
+      'service_list landmark',
+      REGION,
+    ),
+  },
+  place: {
+    name: '场地',
+    page: 'VenueRent',
+    fields: words(
+      'image_list location address longitude latitude floors floor rent_type venue_type shop_attrs',
+      'operating mer area wide high deep price price_type pledge_model tenancy property contact',
+      'phone_number title describe fac',
+      REGION,
+    ),
+  },
+  social_instructor: {
+    name: '社会指导员',
+    page: '',
+    fields: words('avatar name sex birthday level project explain', REGION),
+  },
+  school: {
+    name: '市民入校',
+    page: '',
+    form: '/packageE/settled/smrx',
+    fields: words(
+      'type username mobile name logo region address longitude latitude card_imgs license_img',
+      REGION,
+    ),
+  },
+} satisfies Record<string, ApplicationKind>
+
+export type ApplicationKindName = keyof typeof kinds
+
+export const applicationKinds: Record<ApplicationKindName, ApplicationKind> = kinds
 
 /** A member's application for a role on the platform. */
 export interface Application {
   id: number
   member_id: number
-  kind: ApplicationKind
+  kind: ApplicationKindName
   status: number
   fail_reason: string
   /** As the form sent them. */
   values: Values
   create_time: string
+  update_time: string
 }
 
 const region = {
@@ -43,7 +121,8 @@ const region = {
 const contact = { contact: '林晓翎', phone_number: '13800000001' }
 const idCard = ['/pictures/school/idcard-01.png', '/pictures/school/idcard-02.png']
 
-const REJECTED: [ApplicationKind, reason: string, Values][] = [
+/** What the demo member has to correct. */
+const REJECTED: [ApplicationKindName, reason: string, Values][] = [
   [
     'star',
     '专业证明不清晰，请重新上传',
@@ -91,7 +170,9 @@ const REJECTED: [ApplicationKind, reason: string, Values][] = [
       venue_type: 3,
       has_field: 1,
       company: '澄屿海风体育有限公司',
-      max_number: 80,
+      max_number: '80',
+      area: '640',
+      description: '八片塑胶场地，灯光无眩光。',
       facility_list: ['停车场', '淋浴'],
       service_list: ['教练服务'],
       license: [photo('poster', 2)],
@@ -158,17 +239,84 @@ const REJECTED: [ApplicationKind, reason: string, Values][] = [
   ],
 ]
 
-export const applications = new Collection<Application>(() =>
-  REJECTED.map(([kind, fail_reason, values], index) => ({
-    member_id: 1,
+/** What others have applied for. */
+const FURTHER: [ApplicationKindName, Values][] = [
+  ...REJECTED.map(([kind, , values]): [ApplicationKindName, Values] => [kind, values]),
+  [
+    'instructor',
+    {
+      ...region,
+      name: '林晓翎',
+      sex: 2,
+      birth: '1992-06-15',
+      teach: 1,
+      auth: [photo('poster', 4), ...idCard],
+      label: [1, 3],
+      address: '临城体育中心',
+      address_name: '澄屿市临港区海天大道 618号',
+      latitude: 29.9853,
+      longitude: 122.2078,
+      mobile: '13800000001',
+    },
+  ],
+  [
+    'school',
+    {
+      ...region,
+      type: 4,
+      name: '澄屿市望潮小学',
+      logo: '/pictures/school/logo.png',
+      region: '浙江省澄屿市临港区',
+      address: '望潮小学',
+      latitude: 30.0102,
+      longitude: 122.1136,
+      card_imgs: idCard,
+      license_img: [photo('poster', 5)],
+    },
+  ],
+]
+
+/** Whose applications of all kinds are in which state. */
+const OTHERS: [member: number, status: number, reason: string][] = [
+  [4, ReviewStatus.pending, ''],
+  [5, ReviewStatus.rejected, '证件照片不清晰，请重新上传'],
+  [6, ReviewStatus.approved, ''],
+]
+
+const ownClub = (club_name: string) => ({ ...REJECTED.at(-1)![2], club_name, type: 1 })
+
+type Seed = [member: number, ApplicationKindName, status: number, reason: string, Values]
+
+const seeds = (): Seed[] => [
+  ...REJECTED.map(([kind, reason, values]): Seed => [
+    1,
     kind,
-    // Clubs and associations are corrected while their review is still open.
-    status: kind === 'club' ? ReviewStatus.pending : ReviewStatus.rejected,
+    ReviewStatus.rejected,
+    reason,
+    values,
+  ]),
+  [1, 'club', ReviewStatus.pending, '', ownClub('海岸线跑团')],
+  [1, 'club', ReviewStatus.approved, '', ownClub('滨海桨板俱乐部')],
+  ...OTHERS.flatMap(([member, status, reason]) =>
+    FURTHER.map(([kind, values]): Seed => [member, kind, status, reason, values]),
+  ),
+]
+
+export const applications = new Collection<Application>(() =>
+  seeds().map(([member_id, kind, status, fail_reason, values], index) => ({
+    member_id,
+    kind,
+    status,
     fail_reason,
     values,
-    create_time: moment(-8 + index, '15:20'),
+    create_time: moment(-index - 1, '15:20'),
+    update_time: moment(-index - 1, '15:20'),
   })),
 )
+
+/** The member's applications of a kind, the latest last. */
+export const applicationsOf = (member: Member | undefined, kind: ApplicationKindName) =>
+  applications.filter((one) => one.member_id === member?.id && one.kind === kind)
 
 /** One of the member's applications; others are refused. */
 export function ownApplication(member: Member, id: number): Application {
@@ -178,7 +326,38 @@ export function ownApplication(member: Member, id: number): Application {
 
 /** The member's applications that wait to be corrected. */
 export const rejectedApplications = (member: Member) =>
-  applications.filter((one) => one.member_id === member.id && one.fail_reason)
+  applications.filter((one) => one.member_id === member.id && one.status === ReviewStatus.rejected)
+
+const stored = (kind: ApplicationKindName, values: Values): Values =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name]) => applicationKinds[kind].fields.includes(name)),
+  )
+
+export const fileApplication = (member: Member, kind: ApplicationKindName, values: Values) =>
+  applications.add({
+    member_id: member.id,
+    kind,
+    status: ReviewStatus.pending,
+    fail_reason: '',
+    values: stored(kind, values),
+    create_time: moment(),
+    update_time: moment(),
+  })
+
+/** Takes a corrected application and opens its review again; what the form left out stays. */
+export function correctApplication(application: Application, values: Values): Application {
+  if (application.status === ReviewStatus.pending) refuse('该申请正在审核中，请勿重复提交')
+  if (application.status === ReviewStatus.approved) refuse('该申请已通过，无需重新提交')
+  return Object.assign(application, {
+    status: ReviewStatus.pending,
+    fail_reason: '',
+    values: { ...application.values, ...stored(application.kind, values) },
+    update_time: moment(),
+  })
+}
+
+/** Clubs and associations number the states of their review from 0 on. */
+export const clubStatus = ({ status }: Application) => status + 1
 
 /** The to-do that asks for another submission. */
 export const todoRow = (application: Application) => ({
@@ -187,8 +366,14 @@ export const todoRow = (application: Application) => ({
   object_type: applicationKinds[application.kind].name,
   title: `您的${applicationKinds[application.kind].name}申请未通过审核`,
   content: application.fail_reason,
-  status: application.status,
+  status: application.kind === 'club' ? clubStatus(application) : application.status,
   fail_url: applicationKinds[application.kind].page,
   params: [],
-  create_time: application.create_time,
+  create_time: application.update_time,
+})
+
+/** What an approved school enters the programme's back office with. */
+export const officeAccount = ({ id, values }: Application) => ({
+  mobile: String(values.mobile ?? ''),
+  init_password: `Xy${new Seeded(`school office ${id}`).between(100_000, 999_999)}`,
 })

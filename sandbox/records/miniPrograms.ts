@@ -36,6 +36,9 @@ export const miniPrograms: MiniProgram[] = [
   },
 ]
 
+/** Where coaches, instructors and clubs do their work; no list offers them. */
+export const officePrograms = ['100000000197', '100000000198', '100000000199']
+
 const content = Buffer.from('Stands in for the package of every mini-program.')
 
 /** What the object store gives out as a mini-program's package. */

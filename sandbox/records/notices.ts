@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import { type Application, applicationKinds, applications, ReviewStatus } from './applications.ts'
 import { Collection } from './collection.ts'
 import { CommentKind, comments } from './comments.ts'
 import { feedback } from './feedback.ts'
@@ -32,6 +33,7 @@ const Source = {
   order: 5e9,
   feedback: 6e9,
   service: 7e9,
+  application: 8e9,
 } as const
 
 const deletions = new Collection<{ id: number; member_id: number; notice: number }>()
@@ -162,6 +164,32 @@ const feedbackNotices = ({ id }: Member): Notice[] =>
       more: { id: one.id },
     }))
 
+/** What the review has decided; a refusal opens the form that submits the application again. */
+function reviewNotice(application: Application): Notice {
+  const { id, kind, values, status, fail_reason, update_time } = application
+  const { name, form } = applicationKinds[kind]
+  const isAccepted = status === ReviewStatus.approved
+  const formAddress = () => {
+    const query = { id, todo_id: id, status, ...(kind === 'club' && { type: values.type }) }
+    const pairs = Object.entries(query).map(([field, value]) => `${field}=${String(value)}`)
+    return `${form}?${pairs.join('&')}`
+  }
+  return {
+    id: Source.application + id,
+    type: ServiceNotice.message,
+    type_text: '服务消息',
+    title: `您的${name}申请${isAccepted ? '已' : '未'}通过审核`,
+    tips: isAccepted ? '欢迎加入澜翎运动开放平台。' : fail_reason,
+    create_time: update_time,
+    more: { url: isAccepted || !form ? '' : formAddress(), url_type: 2 },
+  }
+}
+
+const reviewNotices = ({ id }: Member): Notice[] =>
+  applications
+    .filter(({ member_id, status }) => member_id === id && status !== ReviewStatus.pending)
+    .map(reviewNotice)
+
 const platformNotices = (): Notice[] => [
   {
     id: Source.service + 1,
@@ -184,4 +212,9 @@ const platformNotices = (): Notice[] => [
 ]
 
 export const serviceNotices = (member: Member) =>
-  kept(member, [...orderNotices(member), ...feedbackNotices(member), ...platformNotices()])
+  kept(member, [
+    ...orderNotices(member),
+    ...feedbackNotices(member),
+    ...reviewNotices(member),
+    ...platformNotices(),
+  ])

@@ -54,6 +54,8 @@ it('loads the application of a to-do, or says that there is none', async () => {
 })
 
 it('sends a corrected venue with the fields that the review reads', async () => {
-  await TodoEventService.VenueResubmit({ id: 5, venue_name: '海风球馆', area: 90 })
-  expect(sentRequests()).toEqual([['POST /user/re_auth/venue', { id: 5, venue_name: '海风球馆' }]])
+  await TodoEventService.VenueResubmit({ id: 5, venue_name: '海风球馆', area: '90', status: 1 })
+  expect(sentRequests()).toEqual([
+    ['POST /user/re_auth/venue', { id: 5, venue_name: '海风球馆', area: '90' }],
+  ])
 })

@@ -38,6 +38,13 @@ function canResubmit({ object_type, status }: TodoRecord): boolean {
   return state === undefined ? !(Number(status) > 1) : Number(status) === state
 }
 
+/** There is no application to correct. */
+export class ApplicationMissing extends Error {
+  constructor() {
+    super('数据找不到，不能进行重新认证操作')
+  }
+}
+
 /** Applications that must be corrected and submitted again. */
 class TodoEventServiceClass extends ServiceBase {
   /** Opens the form of a to-do, where its state allows another submission. */
@@ -52,7 +59,7 @@ class TodoEventServiceClass extends ServiceBase {
   async GetTodoDetail({ id, todo_id, status }: FormQuery = {}) {
     const query = { id: todo_id, object_id: id, status }
     const application = await this.FindOne(this.ApiInfo.Message.Talent, query)
-    if (!application) throw new Error('数据找不到，不能进行重新认证操作')
+    if (!application) throw new ApplicationMissing()
     return application
   }
 

@@ -2,7 +2,7 @@ import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { moment, Seeded } from '../seeded.ts'
-import { socialInstructors } from './socialInstructors.ts'
+import { acceptedInstructors, socialInstructors } from './socialInstructors.ts'
 
 export const TaskStatus = {
   cancelled: -2,
@@ -53,7 +53,7 @@ const TEXTS = [
 const scores = (score: number) => ({ score, major_score: score, service_score: 5 })
 
 export const instructorTasks = new Collection<InstructorTask>(() =>
-  socialInstructors.all.flatMap(({ id }) =>
+  acceptedInstructors().flatMap(({ id }) =>
     [TaskStatus.agreed, TaskStatus.pending, TaskStatus.evaluated].map((status, index) => ({
       instructor_id: id,
       member_id: index === 0 && id <= 2 ? 1 : 7 + id + index,
@@ -64,7 +64,7 @@ export const instructorTasks = new Collection<InstructorTask>(() =>
 )
 
 export const instructorEvaluations = new Collection<InstructorEvaluation>(() =>
-  socialInstructors.all.flatMap(({ id }) => {
+  acceptedInstructors().flatMap(({ id }) => {
     const seeded = new Seeded(`evaluations of instructor ${id}`)
     return seeded.some(TEXTS, 3).map((content, index) => ({
       instructor_id: id,

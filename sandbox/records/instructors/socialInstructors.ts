@@ -1,5 +1,5 @@
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type NewRow } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { photo, video } from '../pictures.ts'
 import { day, moment, Seeded } from '../seeded.ts'
@@ -49,6 +49,8 @@ export interface SocialInstructor {
   /** Punches in without a question. */
   is_fast: number
   create_time: string
+  /** The last filing or decision; absent where there was only one. */
+  update_time?: string
 }
 
 /** A level in one sport. */
@@ -89,7 +91,7 @@ const cells = () => table(INSTRUCTORS)
 
 const home = { province_code: '330000', city_code: '330900', district_code: '330902' }
 
-export const socialInstructors = new Collection<SocialInstructor>(() =>
+const seededInstructors = (): NewRow<SocialInstructor>[] =>
   cells().map(([member_id, username, , , directions, area_ids, description], index) => {
     const { id, avatar, sex, birthday, mobile } = members.get(member_id)!
     return {
@@ -115,8 +117,33 @@ export const socialInstructors = new Collection<SocialInstructor>(() =>
       is_fast: 0,
       create_time: moment(-200 - index, '10:00'),
     }
-  }),
-)
+  })
+
+/** One whose review is open and one who was refused, beside those who teach. */
+function seededApplicants(): NewRow<SocialInstructor>[] {
+  const [sample] = seededInstructors()
+  return [ReviewStatus.pending, ReviewStatus.refused].map((status, index) => {
+    const { id: member_id, avatar, sex, birthday, mobile } = members.get(4 + index)!
+    const person = {
+      member_id,
+      avatar,
+      sex,
+      birthday,
+      mobile,
+      username: ['何乐天', '陆小鹿'][index]!,
+    }
+    return { ...sample!, ...person, status, area_ids: [], create_time: moment(-5, '10:00') }
+  })
+}
+
+export const socialInstructors = new Collection<SocialInstructor>(() => [
+  ...seededInstructors(),
+  ...seededApplicants(),
+])
+
+/** Those whom the review accepted. */
+export const acceptedInstructors = () =>
+  socialInstructors.filter(({ status }) => status === ReviewStatus.approved)
 
 export const instructorCerts = new Collection<InstructorCert>(() =>
   cells().map(([, , sport, level], index) => ({
@@ -131,7 +158,7 @@ export const instructorCerts = new Collection<InstructorCert>(() =>
 )
 
 export const punches = new Collection<Punch>(() =>
-  socialInstructors.all.flatMap(({ id, area_ids }) => {
+  acceptedInstructors().flatMap(({ id, area_ids }) => {
     const seeded = new Seeded(`punches of ${id}`)
     const area_id = area_ids[0]
     const { address } = serviceSites.get(area_id)!

@@ -1,27 +1,35 @@
+import type { Values } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
+import { moment } from '../seeded.ts'
 import { table } from '../table.ts'
 
-export const ApplicationStatus = { review: 0, approved: 1 } as const
+export const ApplicationStatus = { rejected: -1, review: 0, approved: 1 } as const
 
 /** A company, an office or a school whose staff do sport together; a member has applied to run it. */
 export interface Organisation {
   id: number
   name: string
-  /** 1 a company, 2 a public office, 3 a school. */
+  /** 1 a company, 2 a public office, 3 an institution, 4 a school, 5 a vocational school. */
   type: number
   logo: string
   manager_id: number
   status: number
+  /** Why the application was rejected. */
+  fail_reason: string
   /** Where its staff train. */
   venue_ids: number[]
+  /** What else the application says. */
+  details: Values
+  create_time: string
 }
 
 /** name|type|manager|status|venues */
 const ORGANISATIONS = `
 澄屿港务集团|1|1|1|1,4
 望潮区文化馆|2|8|1|8
-衢屿船舶修造厂|1|9|0|`
+衢屿船舶修造厂|1|9|0|
+望潮区实验学校|4|5|-1|`
 
 export const organisations = new Collection<Organisation>(() =>
   table(ORGANISATIONS).map(([name, type, manager, status, venues]) => ({
@@ -30,12 +38,20 @@ export const organisations = new Collection<Organisation>(() =>
     logo: '',
     manager_id: Number(manager),
     status: Number(status),
+    fail_reason: Number(status) < 0 ? '单位名称与证照不一致' : '',
+    details: {},
+    create_time: moment(-30, '10:00'),
     venue_ids: venues.split(',').filter(Boolean).map(Number),
   })),
 )
 
-export const applicationOf = (member?: Member) =>
-  organisations.find(({ manager_id }) => manager_id === member?.id)
+/** The member's application for an organisation of a kind; of any, an approved one comes first. */
+export function applicationOf(member?: Member, type = 0): Organisation | undefined {
+  const own = organisations.filter(
+    (one) => one.manager_id === member?.id && (!type || one.type === type),
+  )
+  return own.find(({ status }) => status === ApplicationStatus.approved) ?? own.at(-1)
+}
 
 /** The organisation that the member runs. */
 export function managedBy(member?: Member): Organisation | undefined {

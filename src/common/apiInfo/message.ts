@@ -82,6 +82,7 @@ export const Message = {
       ...region,
       ...optional('landmark', 'venue_type', 'has_field', 'company', 'max_number', 'contact'),
       ...optional('phone_number', 'facility_list', 'service_list', 'license', 'auth'),
+      ...optional('area', 'description'),
     },
   },
   RenResubmit: {

@@ -1,0 +1,118 @@
+import type { Region } from '@/pageKit/RegionPicker.vue'
+
+/** One of several things to choose from. */
+export interface Option {
+  id: number | string
+  name: string
+}
+
+/** Where somebody offers a service: names and six-digit codes. */
+export interface ServiceRegion {
+  province: string
+  city: string
+  district: string
+  province_code: string
+  city_code: string
+  district_code: string
+}
+
+export const noRegion: ServiceRegion = {
+  province: '',
+  city: '',
+  district: '',
+  province_code: '',
+  city_code: '',
+  district_code: '',
+}
+
+export const serviceRegion = ([province, city, district]: (Region | undefined)[]) => ({
+  province: province?.label ?? '',
+  city: city?.label ?? '',
+  district: district?.label ?? '',
+  province_code: province?.value ?? '',
+  city_code: city?.value ?? '',
+  district_code: district?.value ?? '',
+})
+
+/** The names of a region in one text. */
+export const regionNames = (region: Partial<ServiceRegion>, between = '') =>
+  [region.province, region.city, region.district].filter(Boolean).join(between)
+
+/** What the panel of the review's state reads. */
+export interface CheckInfo {
+  /** -1 refused, 2 approved; other values say nothing. */
+  status?: number
+  /** -1 refused, 0 and 1 waiting, 2 approved; other values say nothing. */
+  check_status?: number
+  update_time?: string
+  create_time?: string
+  cert_time?: string
+}
+
+/** A venue's application to join the platform. */
+export interface VenueApplyRecord extends ServiceRegion {
+  /** Only where a rejected application is filed again. */
+  id?: number | string
+  venue_name: string
+  company: string
+  /** How many people the venue holds. */
+  max_number: string
+  /** In square metres. */
+  area: string
+  contact: string
+  phone_number: string
+  venue_type: number | string
+  /** The full address of the chosen place, and its name. */
+  location: string
+  address: string
+  longitude: number | string
+  latitude: number | string
+  /** 1: customers book sites; 0: they enter without. */
+  has_field: number
+  description: string
+  image_list: string[]
+  /** One picture. */
+  license: string[]
+  /** The identity card's front and back. */
+  auth: string[]
+  facility_list?: (number | string)[]
+  service_list?: (number | string)[]
+  landmark: unknown
+}
+
+/** A club's or an association's application. */
+export interface ClubApplyRecord {
+  /** Only where an application is filed again. */
+  id?: number | string
+  imgs: string[]
+  club_name: string
+  avatar: string
+  /** 1 a province's, 2 a city's, 3 a district's. */
+  administrative?: number
+  longitude: number | string
+  latitude: number | string
+  province_code: string
+  city_code: string
+  district_code: string
+  /** The full address of the chosen place, and its name. */
+  location: string
+  address: string
+  mail: string
+  /** The administrator, as on the identity card. */
+  admin_name: string
+  admin_ID: string
+  admin_phone: string
+  /** The yearly fee as typed; empty: none. */
+  dues: string
+  /** A sport. */
+  project: number | string
+  explain: string
+  /** The proof that the organisation exists. */
+  agency_prove: string
+  idcard_front: string
+  idcard_reverse: string
+  /** 1 a club, 2 an association. */
+  type: number | string
+  /** 1 freely, 2 after a review, 3 for a fee, 4 not at all. */
+  join_type?: number
+}

@@ -1,0 +1,38 @@
+import { reactive } from 'vue'
+import { request } from '@/common/request'
+import { pickPictures } from '@/runtime/camera/media'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
+
+/** The largest picture that is uploaded, in bytes. */
+export const LARGEST_PICTURE = 20_971_520
+
+export interface SinglePicture {
+  /** Where it is stored; empty until then. */
+  address: string
+  /** Lets the member pick one from the album; an earlier one stays until the new one is stored. */
+  pick(): Promise<void>
+}
+
+/**
+ * Makes a picture of a form for the `data` of a page; `PictureSlot` shows it.
+ *
+ *     data: () => ({ license: singlePicture() })
+ *     <PictureSlot :picture="license.address" @click="license.pick()">营业执照</PictureSlot>
+ */
+export function singlePicture(address = ''): SinglePicture {
+  const picture: SinglePicture = reactive({
+    address,
+    async pick() {
+      const [picked] = await pickPictures({ sources: ['album'] }).catch(() => [])
+      if (!picked) return
+      if (picked.size > LARGEST_PICTURE)
+        return void showToast('图片超出20MB大小 已跳过上传', 'none', 3000)
+      showLoading('上传图片中')
+      const [stored, answer] = await request.uploadImage(picked.path)
+      hideLoading()
+      if (stored) picture.address = answer
+      else void showToast('图片上传失败，请重试', 'none', 3000)
+    },
+  })
+  return picture
+}

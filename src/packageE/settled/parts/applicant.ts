@@ -1,0 +1,62 @@
+import { reactive } from 'vue'
+import { recordOf } from '@/common/answers'
+import { config } from '@/common/config'
+import { request } from '@/common/request'
+import { storedUserInfo, type UserInfo } from '@/common/userInfo'
+import type { RealNameRecord } from '@/components/authIdentity.vue'
+import { firstFault } from '@/domains/applications/checks'
+import { bus } from '@/runtime/bus'
+
+/** An identity card, by the names under which `authIdentity` reports its values. */
+export interface IdentityCard {
+  idName: string
+  idNum: string
+  idPic1: string
+  idPic2: string
+}
+
+export interface Applicant {
+  /** The member's record, as it is stored now. */
+  member: Partial<UserInfo>
+  /** The verified identity, for `authIdentity` to start with. */
+  identity: RealNameRecord | undefined
+  /** What stands in the form. */
+  card: IdentityCard
+  /**
+   * Reads both again, for the page's `show`. What the member has corrected on the card stays, unless the
+   * verified identity has changed.
+   */
+  refresh(): Promise<void>
+}
+
+export function applicant(): Applicant {
+  const one: Applicant = reactive({
+    member: {},
+    identity: undefined,
+    card: { idName: '', idNum: '', idPic1: '', idPic2: '' },
+    async refresh() {
+      one.member = storedUserInfo()
+      if (!one.member.id) return
+      const answer = await request.request({ url: config.GetRealName }).catch(() => undefined)
+      const found = answer?.data?.code === 1 ? answer.data.data : undefined
+      const identity = recordOf<RealNameRecord>(found)
+      if (!identity || JSON.stringify(identity) === JSON.stringify(one.identity)) return
+      one.identity = identity
+      bus.emit('updateIdentity', identity)
+    },
+  })
+  return one
+}
+
+/** What keeps an applicant from going on from the step about themselves. */
+export const applicantFault = ({ member, card }: Pick<Applicant, 'member' | 'card'>) =>
+  firstFault(
+    [member.id, '您未拉取澜翎账号'],
+    [member.sex, '您未拉取您的性别信息'],
+    [member.birthday, '您未拉取您的生日信息'],
+    [member.mobile, '您未拉取您的手机号码信息'],
+    [card.idPic1, '请上传身份证头像页'],
+    [card.idPic2, '请上传身份证国徽页'],
+    [card.idNum, '请输入身份证号码'],
+    [card.idName, '请输入身份证姓名'],
+  )
