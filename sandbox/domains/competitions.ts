@@ -36,7 +36,7 @@ import {
   votesOf,
 } from '../records/competitions.ts'
 import type { Member } from '../records/members/members.ts'
-import { cancelOrder, ordersFor, OrderStatus, sell, submitOrder } from '../records/orders/orders.ts'
+import { dropUnpaid, sell, submitOrder } from '../records/orders/orders.ts'
 import { video } from '../records/pictures.ts'
 import { moment } from '../records/seeded.ts'
 import { voteRecord } from '../records/votes.ts'
@@ -123,13 +123,6 @@ const joined = (call: Call) => {
   return call.listPage(found.map(playerRow).filter((row) => row.player_name.includes(keyword)))
 }
 
-/** Who orders an entry again wants the new order: nobody pays for one twice. */
-function dropUnpaid(project_id: number, member: Member) {
-  ordersFor(ORDER_TYPE.MATCH, project_id)
-    .filter(({ member_id, status }) => member_id === member.id && status === OrderStatus.unpaid)
-    .forEach(cancelOrder)
-}
-
 sell(ORDER_TYPE.MATCH, {
   offer(call, member) {
     const chosen = project(call, call.text('progrom_id') ? 'progrom_id' : 'project_id')
@@ -140,7 +133,7 @@ sell(ORDER_TYPE.MATCH, {
     if (sku_list.length && !sku && (team || call.number('sku_id'))) refuse('请选择规格')
     const phone = call.text('phone') || member.mobile
     if (!MOBILE.test(phone)) refuse('请填写正确的手机')
-    dropUnpaid(chosen.id, member)
+    dropUnpaid(ORDER_TYPE.MATCH, chosen.id, member)
     return {
       title: competition.name,
       image: competition.thumbnail,

@@ -1,12 +1,20 @@
 import { readSeconds } from '../../src/values/dates.ts'
+import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse, succeed } from '../answers.ts'
 import type { Call, Values } from '../call.ts'
 import { Collection } from '../records/collection.ts'
-import type { Member } from '../records/members/members.ts'
+import { cancelOrder, ordersFor, OrderStatus } from '../records/orders/orders.ts'
 import { managedBy } from '../records/organisations/organisations.ts'
-import { photo, type Scene } from '../records/pictures.ts'
+import { photo, type Scene, video } from '../records/pictures.ts'
+import { moment } from '../records/seeded.ts'
 import { trendySports } from '../records/sports.ts'
-import { type TrendyPlay, trendyPlays, trendyRecord, trendyState } from '../records/trendyPlays.ts'
+import {
+  managesPlay,
+  type TrendyPlay,
+  trendyPlays,
+  trendyRecord,
+  trendyState,
+} from '../records/trendyPlays.ts'
 
 const LONGEST_NAME = 20
 const MOST_PICTURES = 9
@@ -80,15 +88,22 @@ function create(call: Call, tenant_id = 0) {
   return succeed(values.is_draft ? '已保存草稿' : '发布成功', play.id)
 }
 
-/** A meet-up belongs to its publisher, or to the managers of its organisation. */
 function ownPlay(call: Call, name: string): TrendyPlay {
   const { member } = call
   const play = trendyPlays.get(call.number(name, '请选择活动')) ?? refuse('该活动不存在')
-  return isOwner(play, member) ? play : refuse('只能管理自己的活动')
+  return managesPlay(play, member) ? play : refuse('只能管理自己的活动')
 }
 
-const isOwner = ({ owner_id, tenant_id }: TrendyPlay, member: Member) =>
-  tenant_id ? managedBy(member)?.id === tenant_id : owner_id === member.id
+/** Whoever has not paid for a cancelled meet-up no longer has to. */
+function switchSale(call: Call) {
+  const play = ownPlay(call, 'id')
+  play.is_withdrawn = !call.flag('is_sale')
+  if (!play.is_withdrawn) return
+  play.projects
+    .flatMap(({ id }) => ordersFor(ORDER_TYPE.TRENDY_PLAY, id))
+    .filter(({ status }) => status === OrderStatus.unpaid)
+    .forEach(cancelOrder)
+}
 
 function update(call: Call) {
   const play = ownPlay(call, 'id')
@@ -131,20 +146,22 @@ interface Highlight {
   file_url: string
 }
 
-const highlights = new Collection<Highlight>(() =>
-  [1, 2, 3].map((number) => ({
+const highlights = new Collection<Highlight>(() => [
+  ...[1, 2, 3].map((number) => ({
     tide_play_id: 5,
     type: PICTURE,
     file_url: photo('badminton', 960 + number),
   })),
-)
+  { tide_play_id: 4, type: VIDEO, file_url: video(4) },
+  ...[1, 2, 3, 4, 5, 6, 7].map((number) => ({
+    tide_play_id: 4,
+    type: PICTURE,
+    file_url: photo('cycling', 970 + number),
+  })),
+])
 
 export default answers({
   new: {
-    '/v1/tide-play/info/:id': (call) => {
-      const play = trendyPlays.get(call.number('id'))
-      return play ? trendyRecord(play, call.visitor) : refuse('该活动不存在')
-    },
     '/v1/tide-play/manage/page': (call) =>
       page(call, ({ owner_id, tenant_id }) => owner_id === call.member.id && !tenant_id),
     '/v1/tide-play/manage/create': (call) => create(call),
@@ -155,6 +172,13 @@ export default answers({
     },
     '/v1/gov/manage/tide-play/create': (call) => create(call, tenantOf(call)),
     '/v1/gov/manage/tide-play/update/:id': update,
+    '/v1/tide-play/manage/upSale/:id': switchSale,
+    '/v1/tide-play/manage/order/doSign': (call) => {
+      const { players } = ownPlay(call, 'tide_play_id')
+      const player = players.find(({ id }) => id === call.number('member_id', '请选择参与者'))
+      if (!player) return refuse('该成员没有报名')
+      player.sign_time = call.flag('is_sign') ? moment() : ''
+    },
     '/v1/tide-play/template/page': (call) => call.page(templates(call.number('sports_id'))),
 
     '/v1/tide-play/collection/list': (call) =>

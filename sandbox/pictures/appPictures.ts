@@ -370,6 +370,11 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^tj\/shape-/, () => plainIcon('man', '#a9c3dd', true)],
   [/spread-body/, () => plainIcon('man', '#a9c3dd', true)],
   [/default-avatar|detault-avatar|default-logo|storeManager/, (path) => drawPortrait(path, 0)],
+  [/^trendy\/info-sex-1/, () => plainIcon('gender-male', '#2f6fed')],
+  [/^trendy\/info-sex/, () => plainIcon('gender-female', RED)],
+  [/^trendy\/info-consult/, () => plainIcon('headset', DARK)],
+  [/^trendy\/trendy-add/, () => plainIcon('pencil', '#ffffff')],
+  [/^trendy\/video|^s-video-play/, () => plainIcon('player-play', '#ffffff', true)],
   [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],
 ]
 

@@ -2,8 +2,9 @@ import { refuse } from '../../answers.ts'
 import { clubs, membersOf } from '../clubs.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
+import { managesPlay, playerOf, playGroupId, trendyPlays } from '../trendyPlays.ts'
 
-export const GroupType = { club: 1, hidden: 3 } as const
+export const GroupType = { club: 1, meetUp: 2, hidden: 3 } as const
 
 /** A chat group. */
 export interface ChatGroup {
@@ -25,12 +26,24 @@ export const chatGroups = new Collection<ChatGroup>(() =>
   })),
 )
 
-export const chatGroupOf = (id: number) => chatGroups.get(id) ?? refuse('该群聊不存在')
+export const chatGroupOf = (id: number) =>
+  chatGroups.get(id) ?? groupOfMeetUp(id) ?? refuse('该群聊不存在')
 
-/** A club's group is for its members. */
-export function checkAccess(group: ChatGroup, { id }: Member): void {
-  if (group.type === GroupType.club && !firstMembersOf(group).includes(id))
+/** A meet-up's group begins when somebody looks for it. */
+function groupOfMeetUp(id: number): ChatGroup | undefined {
+  const play = trendyPlays.find((one) => playGroupId(one) === id)
+  if (!play) return undefined
+  const { name, imgs } = play
+  return chatGroups.add({ id, name, image: imgs[0] ?? '', type: GroupType.meetUp, type_id: play.id })
+}
+
+/** A club's group is for its members, a meet-up's for those who have signed up. */
+export function checkAccess(group: ChatGroup, member: Member): void {
+  if (group.type === GroupType.club && !firstMembersOf(group).includes(member.id))
     refuse('仅限社群成员加入群聊')
+  const play = group.type === GroupType.meetUp && trendyPlays.get(group.type_id)
+  if (play && !playerOf(play, member) && !managesPlay(play, member))
+    refuse('报名后才能加入活动群聊')
 }
 
 /** Members who belong to a group from its beginning. */

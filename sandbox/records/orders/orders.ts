@@ -243,6 +243,12 @@ export function cancelOrder(order: Order) {
   closeOrder(order)
 }
 
+/** Who orders a place again wants the new order: nobody pays for one twice. */
+export const dropUnpaid = (kind: { value: number }, goods_id: number, { id }: Member) =>
+  ordersFor(kind, goods_id)
+    .filter(({ member_id, status }) => member_id === id && status === OrderStatus.unpaid)
+    .forEach(cancelOrder)
+
 /** Tickets and site bookings are refunded at once. */
 export function refundOrder(order: Order, userremark: string) {
   const goodsInfo = order.goodsInfo as OrderedGoods

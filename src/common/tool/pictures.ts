@@ -21,3 +21,6 @@ function addStyle(url: string, style: string): string {
   if (!url || url.includes('?imageView2/')) return url
   return `${url}${url.includes('?vframe/') ? '/' : '?'}${style}`
 }
+
+/** The object store's picture of a film at its first second. */
+export const filmCover = (film: string) => `${film}?vframe/jpg/offset/1`

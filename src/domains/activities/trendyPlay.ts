@@ -1,8 +1,9 @@
 import settings from '@settings'
 import { storage } from '@/runtime/storage'
+import { formatDate } from '@/values/dates'
 import { getDistance } from '@/values/distances'
 
-export const TrendyState = { soon: 0, open: 1, ended: 2 } as const
+export const TrendyState = { withdrawn: -1, soon: 0, open: 1, ended: 2 } as const
 
 /** A casual meet-up that a member has called for. */
 export interface TrendyPlayRecord {
@@ -18,8 +19,91 @@ export interface TrendyPlayRecord {
   longitude: number
   publisher?: { member_id: number; username: string; avatar: string }
   players?: { avatar: string }[]
-  /** The viewer's own sign-up. */
-  order?: { id: number }
+  /** The viewer's own sign-up; its status is 0 until it is paid. */
+  order?: { id: number; status?: number }
+}
+
+/** A group that members sign up for, in yuan. */
+export interface TidePlayGroup {
+  id: number
+  name: string
+  price: number
+  min_count?: number
+}
+
+/** A meet-up as its own page reads it. */
+export interface TidePlayRecord extends TrendyPlayRecord {
+  content?: string
+  /** Stands at the head where there are no pictures. */
+  avatar?: string
+  thumbnail?: string
+  title?: string
+  /** So many members make it take place. */
+  min_count?: number
+  projects?: TidePlayGroup[]
+  im_group_id?: string
+  /** The organisation that calls for it. */
+  tenant_id?: number
+}
+
+export interface TidePlayPlayerRecord {
+  /** Of the sign-up. */
+  id: number
+  member_id: number
+  avatar: string
+  user_nickname: string
+  sex: number
+  sign_time?: string
+}
+
+/** A group with those who are in it. */
+export interface TidePlayProjectRecord {
+  id: number
+  name: string
+  max_count: number
+  players?: TidePlayPlayerRecord[]
+}
+
+/** "2026/05/18 09:00-11:30", with the day of the end where it is another one. */
+export function playTime({ start_time, end_time }: TrendyPlayRecord): string {
+  const day = (time: string) => formatDate(time, 'yyyy/MM/dd')
+  const end = formatDate(end_time, day(start_time) === day(end_time) ? 'hh:mm' : WITH_DAY)
+  return `${formatDate(start_time, WITH_DAY)}-${end}`
+}
+
+const WITH_DAY = 'yyyy/MM/dd hh:mm'
+
+export const placesIn = ({ max_count, players }: TidePlayProjectRecord) =>
+  max_count - (players?.length ?? 0)
+
+export const placesLeft = (groups: TidePlayProjectRecord[]) =>
+  groups.reduce((places, group) => places + placesIn(group), 0)
+
+/** What the main button of a meet-up's page says, and what it does. */
+export function playButton(
+  { order, status, status_name }: TidePlayRecord,
+  places: number,
+): { label: string; act?: 'pay' | 'signUp' } {
+  if (order) return order.status === 0 ? { label: '待支付', act: 'pay' } : { label: '已报名' }
+  if (status === TrendyState.withdrawn) return { label: status_name }
+  if (places <= 0) return { label: '已满员' }
+  return status === TrendyState.ended ? { label: '已结束' } : { label: '报名', act: 'signUp' }
+}
+
+export type ManageEntry =
+  | '标记签到'
+  | '活动集锦'
+  | '再次发起'
+  | '取消活动'
+  | '编辑活动'
+  | '重新发布'
+
+/** What those who manage a meet-up can do, by its status. */
+export function manageEntries(status: number): ManageEntry[] {
+  const always: ManageEntry[] = ['标记签到', '活动集锦', '再次发起']
+  if (status === TrendyState.soon) return ['取消活动']
+  if (status === TrendyState.open) return [...always, '取消活动']
+  return status === TrendyState.withdrawn ? [...always, '编辑活动', '重新发布'] : always
 }
 
 /** How far a place is from the phone's last known position, or else from the city's middle: "1.20km". */
