@@ -22,7 +22,7 @@ import {
 } from '../records/activities.ts'
 import { clubOf, managedClub, managerOf } from '../records/clubs.ts'
 import { type Member, members } from '../records/members/members.ts'
-import { sell, submitOrder } from '../records/orders/orders.ts'
+import { dropUnpaid, sell, submitOrder } from '../records/orders/orders.ts'
 import { moment } from '../records/seeded.ts'
 
 const MOBILE = /^1[3-9]\d{9}$/
@@ -70,6 +70,7 @@ function signUpRows(call: Call) {
 sell(ORDER_TYPE.ACTIVITY, {
   offer(call, member) {
     const project = activityProjectOf(call.number('progrom_id', '请选择活动项目'))
+    dropUnpaid(ORDER_TYPE.ACTIVITY, project.id, member)
     const activity = checkSignUp(project, member)
     const phone = call.text('phone', '请填写手机号')
     if (!MOBILE.test(phone)) refuse('请填写正确的手机')
@@ -156,7 +157,6 @@ function addActivity(call: Call, member: Member) {
     ...typedActivity(call),
     club_id: club.id,
     owner_id: member.id,
-    has_vote: 0,
   })
   const people_number = call.number('people_number')
   for (const { name, expenses } of projects.length ? projects : [{ name: '参加活动' }]) {
@@ -188,7 +188,8 @@ export default answers({
     '/home/Activity/projectList': (call) => activityProjectsOf(named(call)),
     '/home/activity/projectDetail': (call) => {
       const project = activityProjectOf(call.number('id', '请选择活动项目'))
-      return { ...project, code: `activity-${project.id}` }
+      const isOwner = ownsActivity(activityOf(project.activity_id), call.visitor)
+      return { ...project, ...(isOwner && { code: `activity-${project.id}` }) }
     },
     '/home/Activity/joinList': signUpRows,
     '/club/activity/addActivity': publish,

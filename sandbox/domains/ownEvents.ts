@@ -2,6 +2,7 @@ import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { readSeconds } from '../../src/values/dates.ts'
 import { answers, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
+import { activities, signUpIn } from '../records/activities.ts'
 import { campaigns } from '../records/campaigns.ts'
 import { entries } from '../records/competitionEntries.ts'
 import { competitions } from '../records/competitions.ts'
@@ -34,7 +35,7 @@ function row({ id, name, thumbnail, start_time, end_time }: Event, kind: object)
   }
 }
 
-/** The marathons, campaigns and competitions that a member takes part in. */
+/** The marathons, campaigns, competitions and activities that a member takes part in. */
 function eventsOf(member: Member) {
   const runs = ordersOf(member, (one) => one.type === ORDER_TYPE.MARATHON.value && isPaid(one))
   const raced = runs.map(({ goodsInfo }) => Number(goodsInfo.id))
@@ -49,6 +50,12 @@ function eventsOf(member: Member) {
     ...competitions
       .filter(({ id }) => played.some(({ match_id }) => match_id === id))
       .map((one) => row(one, { type: 2, activity_type: 5 })),
+    ...activities
+      .filter((one) => signUpIn(one, member))
+      .map(({ id, title, image, activity_time, end_time }) => {
+        const event = { id, name: title, thumbnail: image, start_time: activity_time, end_time }
+        return row(event, { type: 2, activity_type: 3 })
+      }),
   ]
 }
 

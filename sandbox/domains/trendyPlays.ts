@@ -3,13 +3,7 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { Collection } from '../records/collection.ts'
 import { members } from '../records/members/members.ts'
-import {
-  dropUnpaid,
-  type Order,
-  ordersFor,
-  OrderStatus,
-  sell,
-} from '../records/orders/orders.ts'
+import { dropUnpaid, type Order, ordersFor, OrderStatus, sell } from '../records/orders/orders.ts'
 import { moment, newestFirst } from '../records/seeded.ts'
 import {
   managesPlay,
@@ -84,7 +78,12 @@ interface GuestbookMessage {
   create_time: string
 }
 
-const MESSAGES = ['需要自己带装备吗？', '上次玩得很开心，这次还来！', '附近好停车吗？', '可以带小朋友吗？']
+const MESSAGES = [
+  '需要自己带装备吗？',
+  '上次玩得很开心，这次还来！',
+  '附近好停车吗？',
+  '可以带小朋友吗？',
+]
 
 const guestbook = new Collection<GuestbookMessage>(() =>
   Array.from({ length: 26 }, (_, index) => ({

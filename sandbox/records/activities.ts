@@ -8,6 +8,7 @@ import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { type SportName, sportsNamed } from './sports.ts'
+import { type Vote, VoteOwner, votes } from './votes.ts'
 
 export const ActivityState = { signUp: 2, closed: 3, running: 4, ended: 5 } as const
 
@@ -40,7 +41,6 @@ export interface Activity {
   /** 0: held by the platform. */
   club_id: number
   owner_id: number
-  has_vote: number
   /** Whether the projects offer a code to sign in with. */
   is_signup: number
 }
@@ -72,7 +72,8 @@ type ActivitySeed = [
   sport: SportName,
   scene: Scene,
   club: number,
-  day: number,
+  /** The day of the activity, or those of the deadline, the start and the end. */
+  days: number | [deadline: number, start: number, end: number],
   venue: string,
   fee: number,
 ]
@@ -87,11 +88,14 @@ const ACTIVITIES: ActivitySeed[] = [
   ['足球裁判员公开课', '足球', 'football', 8, -4, '澄屿市体育中心', 0],
   ['千人太极晨练', '太极拳', 'park', 10, -12, '海滨公园', 0],
   ['全民健身日开放体验', '健身', 'gym', 0, 20, '澄屿市体育中心', 0],
+  ['夜跑装备试穿会', '跑步', 'running', 0, [-1, 2, 2], '市民广场', 0],
+  ['海岛徒步三日营', '跑步', 'hills', 0, [-3, -1, 1], '长岗山森林公园', 99],
 ]
 
 export const activities = new Collection<Activity>(() => {
   const seeded = new Seeded('activities')
-  return ACTIVITIES.map(([title, sport, scene, club_id, offset, venue], index) => {
+  return ACTIVITIES.map(([title, sport, scene, club_id, days, venue], index) => {
+    const [deadline, start, end] = typeof days === 'number' ? [days - 1, days, days] : days
     const [{ id: sport_id, name: sport_name }] = sportsNamed(sport)
     const text = `${title}欢迎各年龄段的朋友参加。集合地点：${venue}，请提前十五分钟到场热身。`
     return {
@@ -99,10 +103,10 @@ export const activities = new Collection<Activity>(() => {
       image: photo(scene, 400 + index),
       description: text,
       content: `<p>${text}</p><p>请穿着运动服和运动鞋，自备饮用水；如遇大风大雨，活动顺延一周。</p>`,
-      registration_time: moment(offset - 1, '20:00'),
-      activity_time: moment(offset, '07:00'),
-      end_time: moment(offset, '11:30'),
-      cancel_time: moment(offset - 1, '12:00'),
+      registration_time: moment(deadline, '20:00'),
+      activity_time: moment(start, '07:00'),
+      end_time: moment(end, '11:30'),
+      cancel_time: moment(deadline, '12:00'),
       venue,
       address: `澄屿市临港区${venue}`,
       latitude: 29.98 + seeded.fraction() / 20,
@@ -112,7 +116,6 @@ export const activities = new Collection<Activity>(() => {
       activity_type: club_id ? '社群活动' : '官方活动',
       club_id,
       owner_id: club_id === 1 ? 1 : 8,
-      has_vote: 0,
       is_signup: 1,
     }
   })
@@ -185,6 +188,9 @@ export function checkSignUp(project: ActivityProject, member: Member): Activity 
   return activity
 }
 
+const isVoteOf = (activity: Activity) => (vote: Vote) =>
+  vote.is_sale && vote.relate_type === VoteOwner.activity && vote.object_id === activity.id
+
 /** The row of an activity list; the app reads some fields under two names. */
 export function activityRow(activity: Activity, viewer?: Member) {
   const { content: _content, owner_id: _owner, ...row } = activity
@@ -199,6 +205,7 @@ export function activityRow(activity: Activity, viewer?: Member) {
     register_time: row.registration_time,
     number,
     people_number: number,
+    has_vote: Number(votes.filter(isVoteOf(activity)).length > 0),
     is_follow: isFavourite(viewer, FavouriteType.activity, row.id) ? 1 : 0,
     is_owner: ownsActivity(activity, viewer) ? 1 : 0,
     is_pay: signUpIn(activity, viewer) ? 1 : 0,

@@ -59,7 +59,8 @@ const VOTES = `
 4|1|年终聚会去哪里|food|30|烧烤,海鲜大排档,火锅
 1|1|最佳混双搭档|badminton|9|小鹿与阿海,晚风与周周
 1|1|最想看的表演赛|stadium|6|校队对老将,教练对学员
-1|1|开幕式吉祥物|park|12|海豚,翠鸟,寄居蟹`
+1|1|开幕式吉祥物|park|12|海豚,翠鸟,寄居蟹
+2|3|骑行路上在哪里歇脚|cycling|10|老码头咖啡,灯塔驿站,湿地观鸟亭`
 
 /** How somebody may vote; the plain votes take one option a day. */
 interface VoteRules {

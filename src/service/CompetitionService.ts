@@ -1,4 +1,5 @@
 import { extraEndpoints } from '@/common/apiInfo/extraEndpoints'
+import { bus } from '@/runtime/bus'
 import { FavouriteKind, toggleFavourite } from './favourite'
 import { ServiceBase, type Fields } from './ServiceBase'
 
@@ -112,6 +113,7 @@ class CompetitionServiceClass extends ServiceBase {
     const entry = isActivity ? Activity.Register : Competition.Register
     const order_id = await this.PostData(entry, record)
     if (Number(record.expenses) <= 0) {
+      bus.emit('payment_complete')
       await this.Wrapper.$toast('恭喜您报名成功', 1500)
       this.Wrapper.$toPage('Activity', { tabIndex: isActivity ? 2 : 0 })
       return

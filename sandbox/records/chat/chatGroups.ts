@@ -34,7 +34,13 @@ function groupOfMeetUp(id: number): ChatGroup | undefined {
   const play = trendyPlays.find((one) => playGroupId(one) === id)
   if (!play) return undefined
   const { name, imgs } = play
-  return chatGroups.add({ id, name, image: imgs[0] ?? '', type: GroupType.meetUp, type_id: play.id })
+  return chatGroups.add({
+    id,
+    name,
+    image: imgs[0] ?? '',
+    type: GroupType.meetUp,
+    type_id: play.id,
+  })
 }
 
 /** A club's group is for its members, a meet-up's for those who have signed up. */

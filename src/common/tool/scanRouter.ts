@@ -81,6 +81,15 @@ const forms: { marker: string; leading?: boolean; open: (rest: string) => Target
   },
   { marker: 'VenueAdmissionTicket:', leading: true, open: writeOff },
   {
+    marker: 'zqActivitySign:',
+    leading: true,
+    open: (code) => ({
+      path: '/packageA/activity/signup-confirm',
+      query: { code },
+      needLogin: true,
+    }),
+  },
+  {
     marker: 'CoachId:',
     leading: true,
     open: (cid) => ({ path: '/packageA/coach/user-signin', query: { cid }, needLogin: true }),

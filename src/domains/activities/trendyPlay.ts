@@ -91,12 +91,7 @@ export function playButton(
 }
 
 export type ManageEntry =
-  | '标记签到'
-  | '活动集锦'
-  | '再次发起'
-  | '取消活动'
-  | '编辑活动'
-  | '重新发布'
+  '标记签到' | '活动集锦' | '再次发起' | '取消活动' | '编辑活动' | '重新发布'
 
 /** What those who manage a meet-up can do, by its status. */
 export function manageEntries(status: number): ManageEntry[] {

@@ -26,6 +26,10 @@ export const urlItem: Record<string, Route> = {
   BindingChildren: { path: '/teenagers/binding-children-manager' },
   Activity: { path: '/packageE/entrancearea/activity/activity' },
   ActivityDetail: { path: '/packageA/activity/activity-detail' },
+  CompetitionRegisterPage: { path: '/packageA/activity/activity-signup' },
+  OrderComplaint: { path: '/packageE/order/complaint' },
+  QRCodeSignup: { path: '/packageA/activity/signup-code' },
+  ClubMember: { path: '/packageA/activity/signup-members' },
   TeenagersOrderList: { path: '/teenagers/center-order-list' },
   TeenagersCourseDetail: { path: '/teenagers/club/club-course-detail' },
   TeenagersRefereeDetail: {
