@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
@@ -16,6 +16,8 @@ interface Place {
   latitude: number
   longitude: number
 }
+
+const RUN = '/packageC/constitution/run?activityType=1&id=0'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const stored = <Value>(page: Page, key: string) =>
@@ -37,17 +39,22 @@ async function openRun(page: Page, app: string, hour: number) {
   const headers = { 'XX-Token': 'sandbox-member-1' }
   const path = `${sandboxOf(app)}/main/api/user/profile/addFace`
   await fetch(path, { method: 'POST', body: form, headers })
+  const moment = await startApp(page, hour)
+  await openPage(page, RUN)
+  return moment
+}
+
+/** Starts the app at this hour of yesterday, on the school's ground; gives the moment. */
+async function startApp(page: Page, hour: number) {
   await page.goto('/packageE/help/help')
   await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
-  const moment = await page.evaluate((hours) => {
+  return page.evaluate((hours) => {
     const { simulation } = window.lanling!
-    const yesterday = new Date(Date.now() - 86_400_000).setHours(hours, 0, 0, 0)
+    const yesterday = new Date(Date.now() - 86_400_000).setHours(0, hours * 60, 0, 0)
     simulation.setClock(yesterday)
     simulation.moveTo(30.0165, 122.0925)
     return yesterday
   }, hour)
-  await openPage(page, '/packageC/constitution/run?activityType=1&id=0')
-  return moment
 }
 
 /** Holds the stop button until the page asks something. */
@@ -65,14 +72,23 @@ async function storedRun(page: Page, app: string) {
   return (await response.json()).data
 }
 
-test('a run along the points in their order, with the own face, counts', async ({ page, app }) => {
-  const noon = await openRun(page, app, 12)
+test('a run along the points in their order, with the own face, counts, also after a restart', async ({
+  page,
+  app,
+}) => {
+  await openRun(page, app, 12)
   await button(page, '确定').tap()
   await button(page, '路线打卡点').tap()
   await expect(page.getByText(/4\..+\(距离\d+米\)/)).toBeVisible()
   await button(page, '关闭').tap()
+  const questions: Route[] = []
+  await page.route('**/canJoinAI*', (route) => void questions.push(route))
   await button(page, '开始').tap()
+  await button(page, '开始').tap()
+  await expect.poll(() => questions.length).toBe(2)
+  await questions[0]!.continue()
   await button(page, '长按结束').waitFor()
+  await questions[1]!.continue()
 
   const [, second] = await stored<Place[]>(page, 'run_markers')
   const route = await stored<Place[]>(page, 'run_routerline')
@@ -90,9 +106,14 @@ test('a run along the points in their order, with the own face, counts', async (
   }
   await show('other')
   await expect(question).toBeVisible()
+
+  await page.evaluate(() => window.lanling!.storage.written())
+  const later = await startApp(page, 12 + 1 / 60)
+  await openPage(page, RUN.replace('activityType=1', 'activityType=2'))
   await show('own')
   await expect(button(page, '拍照识别')).toBeHidden()
   await expect(question).toBeHidden()
+  await button(page, '继续').tap()
 
   const { latitude, longitude } = route.at(-1)!
   const further = Array.from({ length: 60 }, (_, step) => step * 0.0002)
@@ -101,7 +122,7 @@ test('a run along the points in their order, with the own face, counts', async (
     further.map((north) => ({ latitude: Number(latitude) + north, longitude })),
   )
   const { miles } = await stored<{ miles: number }>(page, 'run_base')
-  await page.evaluate((later) => window.lanling!.simulation.setClock(later), noon + miles * 360_000)
+  await page.evaluate((end) => window.lanling!.simulation.setClock(end), later + miles * 360_000)
   await expect(page.getByText(/^0[56]'\d\d"$/).first()).toBeVisible()
   await stop(page, '是否确定结束运动？')
   await button(page, '确定').tap()

@@ -42,6 +42,8 @@ export interface RunProgress extends RunPurpose {
   endTime: number
   totalPauseTime: number
   faceResult: number
+  /** Until when a photo of the runner's face is taken, in Unix milliseconds; absent before the last point. */
+  faceDue?: number
   points_router?: number
   face_url?: string
   /** Metres off the planned route. */

@@ -3,7 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { genPassedPolyline, sizePartner, sponsorPoints } from '@/domains/runs/course'
 import { type RunPurpose, type RunSession, RunState } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { clearSavedRun, isStopped, savedRun } from '@/domains/runs/savedRun'
+import { savedRun } from '@/domains/runs/savedRun'
 import type { PageQuery } from '@/runtime/address'
 import type { MapLine } from '@/runtime/map/types'
 import { showToast } from '@/runtime/prompts'
@@ -22,10 +22,6 @@ import type { Question } from './questions'
 import { newSession, noPurpose, type Recorder } from './recorder'
 
 const ASK_AGAIN = 5000
-
-/** Whether both were opened for the same activity, as after a restart of the page. */
-const isSamePurpose = (one: RunPurpose, other: RunPurpose) =>
-  one.activityType === other.activityType && String(one.homeworkId) === String(other.homeworkId)
 
 interface ChoicePage {
   recorder: Pick<Recorder, 'session' | 'currentAddress'>
@@ -79,14 +75,12 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
       return choice.purpose.activityType === RunKind.marathon
     },
 
+    /** A run that is neither uploaded nor given up comes before the one that is asked for. */
     open(query: PageQuery): void {
-      const asked = askedPurpose(query)
+      const asked = savedRun() ? undefined : askedPurpose(query)
       choice.activityFixed = Boolean(asked)
       choice.purpose = asked ?? lastPurpose()
-      if (!asked) return
-      rememberPurpose(asked)
-      const pending = savedRun()
-      if (pending && !isStopped(pending) && !isSamePurpose(pending, asked)) clearSavedRun()
+      if (asked) rememberPurpose(asked)
     },
     close(): void {
       clearTimeout(askingAgain)

@@ -228,9 +228,13 @@ export class Recorder {
 
   /** Ends the run; it stays saved until its upload succeeds or the runner gives it up. */
   stop(): void {
-    this.clock.advance(this.run)
-    this.run.state = RunState.idle
-    this.run.endTime = Date.now()
+    const { run } = this
+    this.clock.advance(run)
+    run.state = RunState.idle
+    run.endTime = Date.now()
+    // Where the clock was set back meanwhile, the run must not seem shorter than it was.
+    const lasted = (run.time + run.totalPauseTime) * TICK
+    run.startTime = Math.min(run.startTime, run.endTime - lasted)
     clearInterval(this.loop)
     this.letPhoneRest()
     saveRun(this.session)

@@ -163,6 +163,16 @@ describe('the clock', () => {
     clock.advance(run)
     expect(run).toMatchObject({ time: 61, currentMileTime: 61, totalPauseTime: 30 })
   })
+
+  test('the clock goes on after it was set back', () => {
+    const { run } = running()
+    const clock = new RunClock()
+    vi.setSystemTime(Date.now() - 3_600_000)
+    clock.advance(run)
+    vi.advanceTimersByTime(5000)
+    clock.advance(run)
+    expect(run.time).toBe(5)
+  })
 })
 
 test.each([

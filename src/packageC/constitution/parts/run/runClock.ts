@@ -13,6 +13,8 @@ export class RunClock {
 
   /** Adds the whole seconds since the last time to what the runner did meanwhile. */
   advance(run: RunProgress): void {
+    // A clock that was set back goes on from there.
+    if (this.#counted - Date.now() > SECOND) this.restart()
     const seconds = Math.max(0, Math.round((Date.now() - this.#counted) / SECOND))
     this.#counted += seconds * SECOND
     if (run.state === RunState.running) {

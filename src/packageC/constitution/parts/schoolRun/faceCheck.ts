@@ -41,15 +41,19 @@ export function faceCheck(say: (text: string) => void) {
     photographing: false,
     recording: false,
 
+    /** A run that comes back after a restart has what is left of its time. */
     begin(checked: RunProgress): void {
       run = checked
-      const end = Date.now() + TIME * 1000
+      checked.faceDue ??= Date.now() + TIME * 1000
+      const left = Math.min(TIME, Math.ceil((checked.faceDue - Date.now()) / 1000))
+      if (left <= 0) return
+      const end = performance.now() + left * 1000
       vibrateLong()
       say('您已通过最后一个打卡点，请进行人脸打卡')
       clearInterval(counting)
-      check.left = TIME
+      check.left = left
       counting = window.setInterval(() => {
-        check.left = Math.max(0, Math.ceil((end - Date.now()) / 1000))
+        check.left = Math.max(0, Math.ceil((end - performance.now()) / 1000))
         if (!check.left) check.close()
       }, 1000)
     },
