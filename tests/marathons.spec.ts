@@ -140,6 +140,9 @@ test('A day and a month show only what is held then', async ({ page }) => {
   await expect(page.getByRole('button', { name: /三十秒颠球挑战/ })).toBeHidden()
   release()
   await openPage(page, '/packageB/ActivityList/calendar')
-  await page.getByRole('button', { name: /新春七日晨跑达标赛|三十天晨跑达标赛/ }).first().tap()
+  await page
+    .getByRole('button', { name: /新春七日晨跑达标赛|三十天晨跑达标赛/ })
+    .first()
+    .tap()
   await expect(page.locator('[data-page="packageA/activity-enroll"]')).toBeVisible()
 })
