@@ -53,4 +53,10 @@ export const pageQueries: Record<string, string> = {
   'packageE/settled/club/club': 'type=2',
   'packageE/settled/gov-enterprise': 'type=1&title=企业',
   'packageE/settled/venue': 'id=3&todo_id=3&status=-1',
+  'teenagers/coach-detail': 'id=1&type=referee',
+  'teenagers/match/match-join-member': 'id=2',
+  'teenagers/match/match-result': 'id=3',
+  'teenagers/match/match-sign': 'id=1&title=篮球联赛',
+  'teenagers/match/match-style-list': 'id=2',
+  'teenagers/match/match-style-show': 'id=2&type=Image',
 }

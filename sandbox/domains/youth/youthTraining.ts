@@ -129,11 +129,14 @@ const SHORTCUTS = [
 
 /** Everything that the youth home opens with. */
 const home = (call: Call) => ({
-  swiperlist: youthMatches.all.slice(0, 3).map(({ id, image }) => ({
-    pic: image,
-    url: `/teenagers/match/match-detail?id=${id}&bgUrl=${image}`,
-    type: 2,
-  })),
+  swiperlist: [
+    ...youthMatches.all.slice(0, 3).map(({ id, image }) => ({
+      pic: image,
+      url: `/teenagers/match/match-detail?id=${id}&bgUrl=${image}`,
+    })),
+    { pic: photo('basketball', 590), url: '/teenagers/referee' },
+    { pic: photo('school', 591), url: '/teenagers/match/match-join-member?id=1' },
+  ].map((banner) => ({ ...banner, type: 2 })),
   actionlist: SHORTCUTS.map(({ pic, url = '', ...action }) => ({
     ...action,
     pic: `/pictures/sport/teenager-${pic}.png`,

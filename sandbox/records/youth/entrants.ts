@@ -10,6 +10,7 @@ import { Seeded } from '../seeded.ts'
 import {
   MatchState,
   openClassesOf,
+  type ProjectClass,
   ProjectType,
   stateOf,
   type YouthMatch,
@@ -83,6 +84,12 @@ export const teams = new Collection<Team>(() =>
     ),
 )
 
+/** Most players are in the first class of their project. */
+const LARGEST_CLASS = 12
+
+const classAt = (index: number, classes: ProjectClass[]) =>
+  classes[index < LARGEST_CLASS ? 0 : 1 + (index % (classes.length - 1))]!
+
 /** The demo member's first two students were in every match that is over; the second one plays on. */
 export const entrants = new Collection<Entrant>(() =>
   youthProjects.all.flatMap((project) => {
@@ -98,7 +105,7 @@ export const entrants = new Collection<Entrant>(() =>
     return players.map((student, index) => ({
       match_id: match.id,
       project_id: project.id,
-      sku_id: classes[index % classes.length]!.id,
+      sku_id: classAt(index, classes).id,
       unit_id: (index % units.length) + 1,
       team_id: project.type === ProjectType.team ? matchTeams[index % matchTeams.length]!.id : 0,
       student_id: student.id,

@@ -10,6 +10,7 @@ import { Collection } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
 import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
+import { type Vote, VoteOwner, votes } from '../votes.ts'
 import { programmeId, programmeName } from './programmes.ts'
 
 export const MatchState = { soon: 0, signUp: 1, running: 2, ended: 5 } as const
@@ -117,6 +118,11 @@ export function stateOf(match: YouthMatch): number {
 
 const date = (time: number) => formatPattern(new Date(time * 1000), 'yyyy/MM/dd')
 
+const isVoteOf =
+  ({ id }: YouthMatch) =>
+  ({ relate_type, object_id }: Vote) =>
+    relate_type === VoteOwner.youthMatch && object_id === id
+
 /** The match as its list and its page read it. */
 export function matchRecord(match: YouthMatch, avatars: string[]): TeenMatchRecord {
   const state = stateOf(match)
@@ -139,7 +145,7 @@ export function matchRecord(match: YouthMatch, avatars: string[]): TeenMatchReco
     people_list: avatars.slice(0, 6),
     people_number: avatars.length,
     club_id: 0,
-    has_vote: 0,
+    has_vote: votes.find(isVoteOf(match)) ? 1 : 0,
     content: `<p>${name}将在${address}举行，面向全市在校中小学生。</p><p>参赛学生须由学校或俱乐部统一报名，携带学生证与健康证明，提前四十分钟检录。</p>`,
   }
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import {
+  filmFrame,
   getBackgroundImageFullUrl,
   imagesCompressionByImageslim,
   imagesCompressionByImageView2,
@@ -25,3 +26,9 @@ it.each([
 
 it('asks for a lighter picture', () =>
   expect(imagesCompressionByImageslim('a.jpg')).toBe('a.jpg?imageslim/zlevel/5'))
+
+it.each([
+  ['v/clip.mp4', 'v/clip.mp4?vframe/jpg/offset/5'],
+  ['v/clip.mp4?t=1', 'v/clip.mp4?vframe/jpg/offset/5&t=1'],
+  ['v/clip.mp4?t=$&?', 'v/clip.mp4?vframe/jpg/offset/5&t=$&?'],
+])('finds the poster of %s', (url, poster) => expect(filmFrame(url, 'jpg', 5)).toBe(poster))

@@ -17,6 +17,12 @@ export const imagesCompressionByImageView2 = (url: string) =>
 /** Asks the object store for a picture of fewer bytes. */
 export const imagesCompressionByImageslim = (url: string) => addStyle(url, 'imageslim/zlevel/5')
 
+/** Asks the object store for one picture of a film: `filmFrame(url, 'jpg', 5)`, its fifth second. */
+export const filmFrame = (url: string, format: 'jpg' | 'png', second: number) => {
+  const frame = `vframe/${format}/offset/${second}`
+  return url.includes('?') ? url.replace('?', () => `?${frame}&`) : `${url}?${frame}`
+}
+
 function addStyle(url: string, style: string): string {
   if (!url || url.includes('?imageView2/')) return url
   return `${url}${url.includes('?vframe/') ? '/' : '?'}${style}`

@@ -84,5 +84,5 @@ export const MediaType = { picture: 1, video: 2 } as const
 
 export interface MatchPartnerRecord {
   partner_logo: string
-  partner_name: string
+  partner_name?: string
 }

@@ -145,8 +145,12 @@ export const MatchCommentList = (
   return youth.read(Teenagers.MatchCommentList, { id, page, size, sort })
 }
 
-export const MatchCommentSet = (comment: { id: Id; content: string; parent_id?: Id }) =>
-  youth.PostData(Teenagers.MatchCommentSet, { ...comment })
+export const MatchCommentSet = (comment: {
+  id: Id
+  content: string
+  parent_id?: Id
+  doNotTip?: boolean
+}) => youth.PostData(Teenagers.MatchCommentSet, { ...comment })
 
 /** Deletes a comment and takes it out of the caller's list. */
 export async function MatchCommentDelete<Comment>(request: {

@@ -310,7 +310,7 @@ export interface TeenMatchDayRecord {
   matches: number
 }
 
-interface Competitor {
+export interface Competitor {
   player_info: { player_name: string; player_avatar: string }
   team_info: { team_default_name: string; team_avatar: string }
 }
