@@ -439,7 +439,7 @@ export const pageTable = {
   'teenagers/coach-detail': { ownBar: true },
   'teenagers/coach-in': { title: '认证教练员' },
   'teenagers/referee-in': { title: '认证裁判员' },
-  'teenagers/introduction': { title: '训练基地' },
+  'teenagers/introduction': { title: '训练基地', pullRefresh: true },
   'teenagers/training/training-base-intro': { ownBar: true },
   'teenagers/referee': { title: '裁判员列表' },
   'teenagers/training/training-camp-detail': { title: '训练营', ownBar: true },

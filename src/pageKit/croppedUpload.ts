@@ -7,9 +7,17 @@ import { request } from '@/common/request'
  * Lets the user pick a picture from the album and stores its middle in this size; its address, or
  * undefined without one.
  */
-export async function uploadCropped(width: number, height: number): Promise<string | undefined> {
+export async function uploadCropped(
+  width: number,
+  height: number,
+  limit = Infinity,
+): Promise<string | undefined> {
   const [picture] = await pickPictures({ sources: ['album'] }).catch(() => [])
   if (!picture) return undefined
+  if (picture.size > limit) {
+    void showToast('图片超出20MB大小 已跳过上传')
+    return undefined
+  }
   showLoading('正在上传图片')
   try {
     const [ok, address] = await request.uploadImage(await cropPicture(picture.path, width, height))
@@ -23,4 +31,5 @@ export async function uploadCropped(width: number, height: number): Promise<stri
   return undefined
 }
 
-export const uploadAvatar = () => uploadCropped(400, 400)
+/** With a limit, a picture of more bytes is left out. */
+export const uploadAvatar = (limit?: number) => uploadCropped(400, 400, limit)

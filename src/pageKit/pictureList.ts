@@ -5,7 +5,7 @@ import { dropFile } from '@/runtime/files'
 import { showToast } from '@/runtime/prompts'
 
 /** Pictures from this size on are left out, in bytes. */
-const USUAL_LIMIT = 20_971_520
+export const USUAL_LIMIT = 20_971_520
 
 export interface ListedPicture {
   readonly id: number

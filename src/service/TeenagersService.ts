@@ -8,13 +8,12 @@ import * as training from './teenagers/training'
 import { youth } from './teenagers/youth'
 
 /** The youth section: students and their orders, clubs, matches, coaches, bases and camps. */
-export const TeenagersService = Object.assign(
-  youth,
-  students,
-  orders,
-  clubs,
-  clubPosts,
-  clubOffice,
-  matches,
-  training,
-)
+export const TeenagersService = Object.assign(youth, {
+  ...students,
+  ...orders,
+  ...clubs,
+  ...clubPosts,
+  ...clubOffice,
+  ...matches,
+  ...training,
+})

@@ -16,6 +16,8 @@ export interface HomeCommentRecord {
   reply_id?: number
   reply_nickname?: string
   child?: HomeCommentRecord[]
+  /** A reply that offers its deletion. */
+  show?: number
 }
 
 /** An answer to a comment, or to another answer. */

@@ -11,3 +11,10 @@ export function regionText(...codes: (string | number | undefined)[]): string {
   })
   return names.every(Boolean) ? names.join('') : ''
 }
+
+/** What the region with these codes consists of; nothing while the regions are not known. */
+export const regionsIn = (...codes: string[]): RegionNode[] =>
+  codes.reduce<RegionNode[]>(
+    (level, code) => level.find(({ value }) => String(value) === code)?.children ?? [],
+    storage.get<RegionNode[]>('ZIR_Region') ?? [],
+  )

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { decodeSignature } from './signature'
+import { decodeEntities } from './entities'
 
 test.each([
   ['&lt;b&gt; A &amp; B &quot;C&quot; &apos;D&apos;', `<b> A & B "C" 'D'`],
@@ -9,5 +9,5 @@ test.each([
   ['', ''],
   [null, ''],
 ])('decodes the signature %j', (stored, shown) => {
-  expect(decodeSignature(stored)).toBe(shown)
+  expect(decodeEntities(stored)).toBe(shown)
 })
