@@ -9,6 +9,7 @@ import {
 } from '../records/campaignEntries.ts'
 import { campaignRanking, campaignRecord, campaignRunRecords } from '../records/campaignFigures.ts'
 import { campaignOf, campaigns, CampaignType, TEAMS } from '../records/campaigns.ts'
+import { lotteries } from '../records/marketing/lotteries.ts'
 import { setMark } from '../records/marks.ts'
 import { moment } from '../records/seeded.ts'
 
@@ -78,6 +79,11 @@ function editPrize(call: Call) {
 /** The campaign whose members can draw prizes. */
 const DRAWN_CAMPAIGN = 3
 
+const drawnLottery = () => {
+  const { id, tag_id } = lotteries.all[0]!
+  return { id, tag_id }
+}
+
 export default answers({
   main: {
     '/campaign/campaign/lists': lists,
@@ -97,6 +103,6 @@ export default answers({
     '/campaign/address/add': addPrize,
     '/campaign/address/edit': editPrize,
     '/v1/activity/lottery/detail': (call) =>
-      call.number('activity_id') === DRAWN_CAMPAIGN ? { id: 1, tag_id: 1 } : null,
+      call.number('activity_id') === DRAWN_CAMPAIGN ? drawnLottery() : null,
   },
 })

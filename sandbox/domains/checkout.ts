@@ -10,6 +10,20 @@ function couponsFor(call: Call, usable: boolean) {
     .map(couponRecord)
 }
 
+/** The coupons for a payment at the counter, told in full. */
+const couponsToSpend = (call: Call) => {
+  const purchase = { price: call.number('order_price'), venue_id: call.number('venue_id') }
+  return openCoupons(call.member)
+    .filter((coupon) => isUsable(coupon, purchase))
+    .map((coupon) => ({
+      ...couponRecord(coupon),
+      use_type: 0,
+      use_type_text: '全部消费',
+      brand_id: '0',
+      venue_lists: coupon.venue_id ? [{ venue_id: coupon.venue_id }] : [],
+    }))
+}
+
 /** What a member can take off an order before it is submitted. */
 export default answers({
   main: {
@@ -19,6 +33,7 @@ export default answers({
       discount: COINS.discount,
     }),
     '/v1/coupon/coupon/availableLists': (call) => couponsFor(call, true),
+    '/user/coupon/enableLists': couponsToSpend,
     '/v1/coupon/coupon/unavailableList': (call) => couponsFor(call, false),
   },
   new: {

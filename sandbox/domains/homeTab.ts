@@ -10,8 +10,9 @@ import { isMourning } from '../records/mourning.ts'
 import { seededKit } from '../records/orders/raceKits.ts'
 import { photo } from '../records/pictures.ts'
 import { trendyPlays, trendyRecord, trendyState, TrendyState } from '../records/trendyPlays.ts'
-import { flashSales } from '../records/venues/flashSales.ts'
-import { groupBuys } from '../records/venues/groupBuys.ts'
+import { flashSaleRecord, flashSales } from '../records/marketing/flashSales.ts'
+import { groupBuyRecord, groupBuys } from '../records/marketing/groupBuys.ts'
+import { rebateRecord, rebates } from '../records/marketing/rebates.ts'
 import { venueCards } from '../records/venues/venueCards.ts'
 import { isVenueIn, venueRow } from '../records/venues/venueRows.ts'
 import { venueOf, venues } from '../records/venues/venues.ts'
@@ -52,6 +53,12 @@ function teamForm(): string {
   return `/packageA/activity/competition-signup?match_id=${id}&name=${name}`
 }
 
+/** All that a venue offers at a lower price. */
+function promotionTabs(): string {
+  const { id, name } = venueOf(1)
+  return `/packageA/market-activity/activity?id=${id}&name=${name}`
+}
+
 function firstScreen(call: Call) {
   const districts = regionTree[0]?.children?.flatMap(({ children = [] }) => children) ?? []
   return {
@@ -67,6 +74,8 @@ function firstScreen(call: Call) {
       banner(17, photo('running', 517), '/packageA/activity-list?id=1'),
       banner(18, photo('city', 518), '/packageB/ActivityList/ActivityList'),
       banner(5, photo('badminton', 505), '/packageA/activity/competition-detail?id=1'),
+      banner(19, photo('stadium', 519), promotionTabs()),
+      banner(20, photo('goods', 520), '/packageA/market-activity/lotteryRecommend'),
       banner(15, photo('table-tennis', 515), teamForm()),
       banner(
         16,
@@ -138,8 +147,15 @@ export default answers({
           .filter(({ city_code, is_sale }) => is_sale && city_code === call.city)
           .map(({ id, name, thumbnail }) => ({ id, name, thumbnail })),
       ),
-    '/home/index/hotFlashSaleList': (call) => ({ list: flashSales.filter(atVenueIn(call)) }),
-    '/home/index/hotGroupbuyList': (call) => ({ list: groupBuys.filter(atVenueIn(call)) }),
+    '/home/index/hotFlashSaleList': (call) => ({
+      list: flashSales.filter(atVenueIn(call)).map(flashSaleRecord),
+    }),
+    '/home/index/hotGroupbuyList': (call) => ({
+      list: groupBuys.filter(atVenueIn(call)).map(groupBuyRecord),
+    }),
+    '/home/index/hotRebateList': (call) => ({
+      list: rebates.filter(atVenueIn(call)).map(rebateRecord),
+    }),
   },
   new: {
     '/v1/common/notice/list': notices,

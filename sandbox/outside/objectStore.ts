@@ -7,6 +7,7 @@ import { miniProgramPackage } from '../records/miniPrograms.ts'
 import { isUploadGranted } from '../records/uploadPermits.ts'
 import { day } from '../records/seeded.ts'
 import type { Service } from './service.ts'
+import { sound } from './speech.ts'
 
 interface StoredFile {
   type: string
@@ -41,17 +42,24 @@ export const uploads: Service = async (call, response) => {
   sendJson(response, { key: await storeFile(file) })
 }
 
-/** The film of every seed video. */
 const SEED_FILM: StoredFile = {
   type: 'video/webm',
   content: readFileSync(new URL('../pictures/runner.webm', import.meta.url)),
 }
 
+/** The film of every seed video, and a tune. */
+function seedFile(key: string): StoredFile | undefined {
+  if (key.startsWith('seed/video/')) return SEED_FILM
+  return key === 'seed/music.wav' ? { type: 'audio/wav', content: sound(TUNE) } : undefined
+}
+
+const TUNE = '一起来运动，一起更快乐'
+
 /** Gives stored files back; requests for a smaller copy get the file as it is. */
 export const storedFiles: Service = (call, response, path) => {
   // A named style follows the key: "upload/1.png!watermark".
   const [key] = decodeURIComponent(path.slice(1)).split('!')
-  const file = key.startsWith('seed/video/') ? SEED_FILM : files.get(key)
+  const file = seedFile(key) ?? files.get(key)
   const wantsFrame = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
   if (file && !(wantsFrame && file.type.startsWith('video/'))) {
     return send(response, file.content, file.type)

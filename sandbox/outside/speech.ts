@@ -23,7 +23,7 @@ export function speech(call: Call, response: ServerResponse, path: string): void
   send(response, sound(text), 'audio/wav')
 }
 
-function sound(text: string): Buffer {
+export function sound(text: string): Buffer {
   const samples = [...text].flatMap((letter) => {
     const pitch = PITCHES[letter.codePointAt(0)! % PITCHES.length]!
     return Array.from({ length: RATE * SYLLABLE }, (_, index) => {

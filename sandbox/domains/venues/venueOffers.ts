@@ -1,6 +1,8 @@
 import { answers, refuse, succeed } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { flashSales } from '../../records/venues/flashSales.ts'
+import { flashSaleRecord, flashSales } from '../../records/marketing/flashSales.ts'
+import { lotteries } from '../../records/marketing/lotteries.ts'
+import { drawPrize } from '../../records/marketing/lotteryDraws.ts'
 import { isFollowing } from '../../records/members/follows.ts'
 import { lessonsTaught } from '../../records/instructors/coaches.ts'
 import { coachScore } from '../../records/instructors/coachEvaluations.ts'
@@ -39,7 +41,10 @@ function welfare(call: Call) {
   return { id, goods_list: goods.map((one) => welfareRecord(one, call.visitor)) }
 }
 
+/** Hands out a giveaway of a venue, or the gift that a member has picked in a lottery. */
 function receive(call: Call) {
+  const lottery = lotteries.get(call.number('lottery_id'))
+  if (lottery) return { lottery_good_id: drawPrize(call, lottery).id }
   const goods = welfareGood(call.text('lottery_good_id', '请选择福利'))
   if (goods.venue_id !== call.number('lottery_id')) refuse('该福利已下架')
   receiveWelfare(goods, call.member)
@@ -69,7 +74,8 @@ export default answers({
     '/venue/venue_detail/card': cardsOnSale,
     '/home/Venue/getRechargeCard': rechargeCard,
     '/venue/venue_coach/VenueCoachList': coaches,
-    '/business/flash_sale/hotLists': (call) => flashSales.filter(atVenue(venueIn(call))),
+    '/business/flash_sale/hotLists': (call) =>
+      flashSales.filter(atVenue(venueIn(call))).map(flashSaleRecord),
 
     '/user/coupon/venueLists': (call) => venueCoupons.filter(atVenue(venueIn(call))),
     '/user/coupon/receive': (call) => claimCoupon(call.member, call.text('code', '请选择优惠券')),

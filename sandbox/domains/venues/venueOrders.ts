@@ -37,7 +37,10 @@ const reserve = (type: number) => (call: Call) => {
 }
 
 /** What each of the older order groups answers. */
-const group = (path: string, { value: type }: { value: number }): Record<string, Handler> => ({
+export const group = (
+  path: string,
+  { value: type }: { value: number },
+): Record<string, Handler> => ({
   [`${path}/submit`]: (call) => ({ order_id: submitOrder(call, type).id }),
   [`${path}/reservate`]: reserve(type),
   [`${path}/pay`]: pay,
@@ -45,6 +48,7 @@ const group = (path: string, { value: type }: { value: number }): Record<string,
   [`${path}/lists`]: (call) =>
     call.listPage(ordersOf(call.member, (order) => order.type === type).map(orderRecord)),
   [`${path}/detail`]: (call) => orderRecord(named(call)),
+  [`${path}/getOrderInfo`]: (call) => orderRecord(named(call)),
   [`${path}/cancel`]: (call) => cancelOrder(named(call)),
   [`${path}/delete`]: (call) => deleteOrder(named(call)),
 })

@@ -47,6 +47,8 @@ export const PayType = {
   card: 3,
   coin: 6,
   fund: 7,
+  /** Came with another purchase. */
+  activity: 8,
   coachCard: 9,
 } as const
 
@@ -100,6 +102,8 @@ export interface Seller {
   /** Hands over what was bought. */
   paid?(order: Order): void
   cancelled?(order: Order): void
+  /** Whether what was ordered cannot come about any more; the money goes back. */
+  isLost?(order: Order): boolean
   /** Pays an order from one of the seller's own cards; without it, those of the venues do. */
   payFromCard?(order: Order, card_id: number | string): Partial<Order>
 }
@@ -123,6 +127,10 @@ function bringUpToDate(order: Order): Order {
   if (afterSale && isOpen(afterSale)) {
     endLate(afterSale)
     if (isRefunded(afterSale)) closeOrder(order)
+  }
+  if (order.status !== OrderStatus.cancelled && sellers.get(order.type)?.isLost?.(order)) {
+    if (isPaid(order)) giveBack(order)
+    else closeOrder(order)
   }
   return order
 }
@@ -150,14 +158,13 @@ export const ordersOf = (member: Member, test: OrderTest = () => true): Order[] 
 export const ownOrder = (member: Member, id: number | string): Order =>
   everyOrderOf(member, (order) => order.id === Number(id))[0] ?? refuse('没有找到该订单')
 
+/** The orders of everyone that count still. */
+export const liveOrders = (test: OrderTest): Order[] =>
+  orders.filter((order) => test(order) && bringUpToDate(order).status !== OrderStatus.cancelled)
+
 /** The live orders of everyone for the same goods: they take up its places. */
 export const ordersFor = ({ value }: { value: number }, goods_id: number): Order[] =>
-  orders.filter(
-    (order) =>
-      order.type === value &&
-      order.goodsInfo.id === goods_id &&
-      bringUpToDate(order).status !== OrderStatus.cancelled,
-  )
+  liveOrders((order) => order.type === value && order.goodsInfo.id === goods_id)
 
 /** Prices and keeps what the member asks for; a free order is paid at once. */
 export function submitOrder(call: Call, type = call.number('type', '支付类型错误')): Order {
@@ -258,6 +265,11 @@ export function refundOrder(order: Order, userremark: string) {
     (isVisit || showRefund({ ...order, goodsInfo })) &&
     !order.couponPrice
   if (order.status !== OrderStatus.paid || !isRefundable) refuse('该订单不能申请退款')
+  giveBack(order, userremark)
+}
+
+/** Returns what was paid, and ends the order. */
+function giveBack(order: Order, userremark = '') {
   const { id: order_id, member_id, price } = order
   const [createtime, refundtime] = [moment(), moment()]
   afterSales.add({

@@ -4,7 +4,7 @@ import { Collection } from '../collection.ts'
 import { OrderStatus, ordersFor } from '../orders/orders.ts'
 import { photo } from '../pictures.ts'
 import { moment } from '../seeded.ts'
-import { atVenue, sellAtVenue } from './venueOrders.ts'
+import { atVenue, sellAtVenue } from './venueSelling.ts'
 import { venueOf } from './venues.ts'
 
 interface MachineGoods {

@@ -3,8 +3,10 @@ import { refuse } from '../../answers.ts'
 import { cardsOf, grantCard } from '../orders/heldCards.ts'
 import type { Member } from '../members/members.ts'
 import { cents } from '../money.ts'
+import { GoodsKind } from '../marketing/goods.ts'
 import { wantedNumber } from '../orders/quantity.ts'
-import { isPaid, type Offer, ordersFor, PayType, sell, type Seller } from '../orders/orders.ts'
+import { checkSeatPayable, isSeatLost, joinTeam, seatPaid } from '../marketing/groupTeams.ts'
+import { isPaid, ordersFor } from '../orders/orders.ts'
 import { Seeded } from '../seeded.ts'
 import { CardType, venueCard } from './venueCards.ts'
 import { privateCourses, smallClasses, teamSession } from './venueCourses.ts'
@@ -12,40 +14,16 @@ import { venueCoaches } from './venueCoaches.ts'
 import { checkEntry } from './venueEntry.ts'
 import { BOOKING_RULES, isFree, siteDay } from './venueSites.ts'
 import { bookPeriod } from './ticketPeriods.ts'
+import {
+  atVenue,
+  classGoods,
+  coachOf,
+  entryCode,
+  sellAtVenue,
+  ticketGoods,
+} from './venueSelling.ts'
 import { venueTicket } from './venueTickets.ts'
-import { type Venue, venueOf } from './venues.ts'
-
-/** A seller whose money goes to a venue. */
-export const sellAtVenue = (kind: { value: number }, { paid, ...seller }: Seller) =>
-  sell(kind, {
-    ...seller,
-    paid(order) {
-      const venue = venueOf(Number(order.goodsInfo.venue_id))
-      if (order.payType !== PayType.card) venue.balance += order.price
-      paid?.(order)
-    },
-    cancelled({ goodsInfo, payTime, price }) {
-      if (payTime) venueOf(Number(goodsInfo.venue_id)).balance -= price
-    },
-  })
-
-export const atVenue = (
-  { id, name, type, thumbnail }: Venue,
-  offer: Omit<Offer, 'title' | 'image'>,
-) => ({
-  title: name,
-  image: thumbnail,
-  ...offer,
-  goodsInfo: { venue_id: id, venue_type: type, num: 1, ...offer.goodsInfo },
-})
-
-/** The coach as the evaluation of a lesson shows him. */
-const coachOf = (coach_id: number) => {
-  const { avatar: coach_avatar, name: coach_username } = venueCoaches.get(coach_id)!
-  return { coach_id, coach_avatar, coach_username }
-}
-
-const entryCode = () => String(Date.now()).slice(-12).padStart(12, '6')
+import { venueOf } from './venues.ts'
 
 export const isToCome = (time: string) => new Date(time.replace(' ', 'T')).getTime() > Date.now()
 
@@ -89,23 +67,12 @@ sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
     const ticket = venueTicket(call.text('ticket_id', '请选择入场券'))
     const number = wantedNumber(call, MOST_TICKETS)
     checkEntry(venueOf(ticket.venue_id), member)
-    const { id, name, images, age_type, effective_day, use_mins } = ticket
     const time = call.number('time_id')
     const booked = time ? bookPeriod(ticket, time, call.text('day', '请选择日期'), number) : {}
     return atVenue(venueOf(ticket.venue_id), {
       price: ticket.price * number,
       originalPrice: ticket.original_price * number,
-      goodsInfo: {
-        id,
-        name,
-        image: images[0],
-        num: number,
-        age_type,
-        effective_day,
-        use_mins,
-        ...booked,
-        order_qrcode_number: entryCode(),
-      },
+      goodsInfo: { ...ticketGoods(ticket, number), ...booked },
     })
   },
   paid: ({ goodsInfo }) => {
@@ -138,8 +105,10 @@ sellAtVenue(ORDER_TYPE.VENUE_CARD, {
 sellAtVenue(ORDER_TYPE.VENUE_FLASH, {
   offer(call) {
     const venue = venueOf(call.text('venue_id') || call.text('id', '请选择场馆'))
-    const price = cents(call.number('amount', '请输入付款金额'))
-    if (price <= 0 || price > 50_000) refuse('请输入正确的付款金额')
+    const amount = call.text('amount', '请输入付款金额')
+    const price = Number(amount)
+    if (!/^\d+(\.\d{1,2})?$/.test(amount) || price <= 0 || price > 50_000)
+      refuse('请输入正确的付款金额')
     return atVenue(venue, { price, goodsInfo: { id: venue.id, name: '当面付' } })
   },
 })
@@ -196,19 +165,17 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
     if (course.is_limit && !cardsOf(member, course.venue_id).length)
       refuse('该课程仅限本馆会员报名')
     checkPlaces(ORDER_TYPE.VENUE_GRADE, id, course, member)
+    const team = call.number('team_id')
+    const seat = team && joinTeam(team, member, { good_type: GoodsKind.course, good_id: id })
     return atVenue(venueOf(course.venue_id), {
-      price: course.price,
+      price: seat ? seat.price : course.price,
       originalPrice: course.original_price,
-      goodsInfo: {
-        id,
-        name: course.name,
-        image: course.thumbnail,
-        time: course.begin_time.slice(0, 16),
-        pay_type: course.pay_type,
-        ...coachOf(course.coach_id),
-      },
+      goodsInfo: { ...classGoods(course), ...(seat && seat.goodsInfo) },
     })
   },
+  paid: seatPaid,
+  checkPayable: checkSeatPayable,
+  isLost: isSeatLost,
 })
 
 sellAtVenue(ORDER_TYPE.VENUE_PERSONAL, {

@@ -5,7 +5,7 @@ import { request } from '@/common/request'
 import type { HandOff } from '@/domains/paying/checkout'
 import type { FundTerms } from './amounts'
 import type { CoinDiscount } from './coins'
-import type { CouponRecord } from './coupon'
+import type { CouponRecord } from '@/domains/paying/coupon'
 
 export interface CouponTab {
   name: string

@@ -4,7 +4,7 @@ import type { HandOff, OfferedWays } from '@/domains/paying/checkout'
 import { toFixed } from '@/values/numbers'
 import { priceOrder, type FundTerms } from './amounts'
 import { coinLimits, type CoinDiscount } from './coins'
-import type { CouponRecord } from './coupon'
+import type { CouponRecord } from '@/domains/paying/coupon'
 import { askCoins, askCoupons, askFund, type CouponTab } from './offers'
 
 const { COIN, FUND, CARD } = PAY_WAY

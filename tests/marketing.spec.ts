@@ -1,0 +1,124 @@
+import type { Browser, Page } from '@playwright/test'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { expect, test } from './appTest.ts'
+
+test.use({ loggedIn: true })
+
+const MARKET = '/packageA/market-activity'
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+/** Another member, on a phone of their own. */
+async function openAs(browser: Browser, app: string, member: number, address: string) {
+  const context = await browser.newContext({ storageState: await demoLogin(app, member) })
+  const page = await context.newPage()
+  await page.goto(address)
+  return page
+}
+
+const currentAddress = (page: Page) => page.evaluate(() => window.lanling!.currentPage()!.address)
+
+/** Pays in the sheet that is open. */
+async function pay(page: Page) {
+  await page.locator('.paycenter').getByRole('button', { name: /支付/ }).last().click()
+  await press(page, '成功')
+}
+
+test('Two members buy in a group: one opens the team, the other completes it', async ({
+  page,
+  browser,
+  app,
+}) => {
+  await page.goto(`${MARKET}/group_buy?groupbuy_id=1`)
+  await press(page, /一键开团/)
+  await press(page, '确定')
+  await expect(page.getByText('请选择拼团人数').last()).toBeVisible()
+  await page.getByRole('radio', { name: /2人团/ }).click()
+  await press(page, '确定')
+  await expect(page.locator('.paycenter')).toContainText('¥228.00')
+  await pay(page)
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
+
+  await page.goBack()
+  await press(page, '查看拼团')
+  await expect(page.getByText('还差1人成团')).toBeVisible()
+  const team = await currentAddress(page)
+
+  const friend = await openAs(browser, app, 2, team)
+  await press(friend, '一键参团')
+  await expect(friend.locator('.price-foot__price')).toHaveText('¥228.00')
+  await press(friend, '提交订单')
+  await pay(friend)
+  await expect(friend.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
+  await friend.context().close()
+
+  await page.reload()
+  await expect(page.getByRole('button', { name: '拼团成功' })).toBeVisible()
+})
+
+test('An unpaid team is paid or cancelled before another one', async ({ page }) => {
+  await page.goto(`${MARKET}/group_buy?groupbuy_id=2`)
+  await press(page, /一键开团/)
+  await expect(page.locator('.paycenter')).toContainText('¥15.00')
+  await page.goBack()
+  await page.goBack()
+  await press(page, '支付开团')
+  await expect(page.getByText('你有一个3人团的订单')).toBeVisible()
+  await press(page, '取消订单')
+  await expect(page.getByText('订单已取消')).toBeVisible()
+  await expect(page.getByRole('button', { name: /一键开团/ })).toBeVisible()
+})
+
+for (const { sale, outcome, button } of [
+  { sale: 1, outcome: '恭喜你，秒杀成功', button: '查看订单' },
+  { sale: 3, outcome: '很遗憾，秒杀失败', button: '我知道了' },
+]) {
+  test(`A flash sale ends with “${outcome}”`, async ({ page, faults }) => {
+    await page.goto(`${MARKET}/flash_sale?flash_sale_id=${sale}`)
+    await press(page, '立即抢购')
+    await press(page, '提交订单')
+    await expect(page.locator('[data-page="packageB/pay/pay"]')).toBeHidden()
+    // A lost answer does not end the watch.
+    await page.route('**/checkOrder*', (route) => route.abort(), { times: 1 })
+    await expect(page.getByText(outcome)).toBeVisible({ timeout: 30_000 })
+    await page.unroute('**/checkOrder*')
+    faults.length = 0
+    await press(page, button)
+    if (sale === 1) {
+      await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('待付款')
+    } else await expect(page.getByText(outcome)).toBeHidden()
+  })
+}
+
+test('An invited purchase rewards the inviter', async ({ page }) => {
+  await page.goto(`${MARKET}/rebate?rebate_id=1&venue_id=1&invite_id=3`)
+  await expect(page.getByText('45元')).toBeVisible()
+  await press(page, '立即抢购')
+  await expect(page.locator('.price-foot__price')).toHaveText('¥18.00')
+  const submitted = page.waitForRequest('**/order/submit')
+  await press(page, '提交订单')
+  expect((await submitted).postDataJSON()).toMatchObject({ type: 40, invite_id: '3' })
+  await pay(page)
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
+  await page.goBack()
+  await expect(page.getByText('48元')).toBeVisible()
+})
+
+test('A venue is paid on the spot, after a look at the coupons', async ({ page }) => {
+  await page.goto(`${MARKET}/mini_shop_pay?q=https%3A%2F%2Fx.invalid%2F%3Fname%3Dshop%26id%3D1`)
+  await expect(page.getByText('澄屿市体育中心')).toBeVisible()
+  const amount = page.getByLabel('付款金额')
+  await amount.fill('-5')
+  await press(page, '立即支付')
+  await expect(page.getByText('请输入正确的金额')).toBeVisible()
+  await amount.fill('50')
+  await press(page, '使用澄屿市体育中心专享券')
+  await expect(page.getByText('需要支付金额：40.00元')).toBeVisible()
+  await amount.fill('50.5')
+  await expect(page.getByText('需要支付金额：50.50元')).toBeVisible()
+  await press(page, '立即支付')
+  const submitted = page.waitForRequest('**/order/submit')
+  await press(page, '提交订单')
+  expect((await submitted).postDataJSON()).toMatchObject({ type: 38, amount: '50.5' })
+})
