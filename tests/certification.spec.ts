@@ -82,7 +82,8 @@ test('The notice of a refusal opens the venue’s form, which keeps what it does
   page,
 }) => {
   await page.goto('/packageD/messages/service-message')
-  await page.getByText('您的场馆申请未通过审核').click()
+  const notice = page.locator('article', { hasText: '您的场馆申请未通过审核' })
+  await notice.getByRole('button', { name: '查看详情' }).click()
   await expect(page.getByLabel('场馆名称')).toHaveValue('海风羽毛球馆')
   await page.getByLabel('占地面积').fill('700')
   await press(page, '下一步')
@@ -95,4 +96,94 @@ test('The notice of a refusal opens the venue’s form, which keeps what it does
     facility_list: [1, 2],
   })
   await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+})
+
+test('A coach is refused, corrects the application and is approved', async ({ page, app }) => {
+  await page.goto('/packageE/settled/coach')
+  const apply = async () => {
+    await expect(page.getByLabel('身份证姓名')).toHaveValue('林晓翎')
+    await press(page, '下一步')
+    await press(page, '提交认证审核')
+  }
+  await apply()
+  await expect(page.getByText('请上传教练证')).toBeVisible()
+  await upload(page, page.getByRole('button', { name: '教练证' }))
+  await page.getByLabel('服务类型').click()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+  await chooseRegion(page, '服务区域')
+  await choosePlace(page, '详细地址')
+  await press(page, '耐心细致')
+  await press(page, '提交认证审核')
+  await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+
+  await review(app, 0)
+  await page.reload()
+  await expect(page.getByText('您的申请已被拒绝')).toBeVisible()
+  await press(page, '重新申请')
+  await apply()
+  await upload(page, page.getByRole('button', { name: '教练证' }))
+  await page.getByLabel('服务类型').click()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+  await chooseRegion(page, '服务区域')
+  await choosePlace(page, '详细地址')
+  await press(page, '体能训练')
+  const sent = page.waitForRequest('**/cert/instructor/apply')
+  await press(page, '提交认证审核')
+  expect((await sent).postDataJSON()).toMatchObject({ label: [3], name: '林晓翎' })
+  await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+
+  await review(app, 1)
+  await page.reload()
+  await expect(page.getByText('恭喜您 认证成功！')).toBeVisible()
+  await press(page, '打开教练服务端澜翎小程序')
+  await expect(page.getByText('此设备不支持打开小程序')).toBeVisible()
+})
+
+test('A school is approved and copies its account', async ({ page, app, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.goto('/packageE/settled/smrx')
+  await page.getByLabel('学校名称').fill('澄屿市望潮小学')
+  await chooseRegion(page, '所在地区')
+  await choosePlace(page, '详细地址')
+  for (const paper of ['身份证正面', '身份证反面', '单位证照']) {
+    await upload(page, page.getByRole('button', { name: paper }))
+  }
+  await press(page, '获取验证码')
+  await expect(page.getByText('s后重新获取')).toBeVisible()
+  const codes = (await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()) as { code: string }[]
+  await page.getByLabel('验证码').fill(codes.at(-1)!.code)
+  await press(page, '提交认证审核')
+  await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+
+  await review(app, 1)
+  const detail = page.waitForResponse('**/smrx/auth/detail**')
+  await page.reload()
+  const { init_password: password } = (await (await detail).json()).data.employee
+  await expect(page.getByText('您的密码：')).not.toContainText(password)
+  await press(page, '复制密码')
+  await expect(page.getByText('已复制')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(password)
+})
+
+test('A coach’s corrections outlast a look at the profile; an unread application files no second one', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/cert/instructor/detail**', (route) => route.abort())
+  await page.goto('/packageE/settled/coach')
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(page.getByRole('button', { name: '下一步' })).toHaveCount(0)
+  await page.unroute('**/cert/instructor/detail**')
+  faults.length = 0
+  await press(page, '重试')
+
+  const name = page.getByLabel('身份证姓名')
+  await expect(name).toHaveValue('林晓翎')
+  await name.fill('林小翎')
+  await page.getByText('获取的信息需要修改？前往修改').click()
+  await expect(page.getByLabel('昵称')).toBeVisible()
+  const identity = page.waitForResponse(/getRealName/i)
+  await page.goBack()
+  await identity
+  await expect(name).toHaveValue('林小翎')
 })

@@ -3,7 +3,7 @@ import { bodyOutline, bodyTypePicture, drawBodyTest } from './bodyTests.ts'
 import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
 import { gateCode } from './gateCodes.ts'
 import { iconFor } from './iconWords.ts'
-import { emblemSide, portraitSide } from './idCards.ts'
+import { blankPaper, emblemSide, portraitSide } from './idCards.ts'
 import {
   badge,
   coin,
@@ -256,6 +256,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
         pose: 'run',
       }),
   ],
+  [/settled_upload|settled\/upload|school\/license/, () => blankPaper()],
   [/settled-idcard-02|school\/idcard-01/, () => portraitSide()],
   [/settled-idcard-01|school\/idcard-02/, () => emblemSide()],
   [/guide-img-left/, tile('map-pin', 'blue')],

@@ -22,6 +22,10 @@ const card = (...content: string[]) =>
     '</g>',
   )
 
+/** A paper without a name: what a form asks for. */
+export const blankPaper = () =>
+  card(bar(76, 60, 130), bar(76, 100, 276), bar(76, 140, 276), bar(76, 180, 190))
+
 /** The side of a sample identity card with the portrait. */
 export const portraitSide = () =>
   card(

@@ -26,7 +26,7 @@ export const miniPrograms = {
   },
 
   async install(_appid: string, _filePath: string): Promise<void> {
-    throw new Error('此设备不支持安装小程序')
+    throw new Error('此设备不支持打开小程序')
   },
 
   async open(_appid: string, _path?: string): Promise<void> {

@@ -48,6 +48,11 @@ export function applicant(): Applicant {
   return one
 }
 
+const sexNames: Record<number, string> = { 1: '男', 2: '女' }
+
+/** How a member's sex is called; empty while it is not set. */
+export const sexName = (sex: unknown) => sexNames[Number(sex)] ?? ''
+
 /** What keeps an applicant from going on from the step about themselves. */
 export const applicantFault = ({ member, card }: Pick<Applicant, 'member' | 'card'>) =>
   firstFault(
