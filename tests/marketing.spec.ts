@@ -21,8 +21,15 @@ const currentAddress = (page: Page) => page.evaluate(() => window.lanling!.curre
 
 /** Pays in the sheet that is open. */
 async function pay(page: Page) {
-  await page.locator('.paycenter').getByRole('button', { name: /支付/ }).last().click()
+  await press(page, '确认支付')
   await press(page, '成功')
+}
+
+/** Goes back from a page once nothing lies on it. */
+async function leave(page: Page, path: string) {
+  await expect(page.locator('.paycenter')).toBeHidden()
+  await page.goBack()
+  await expect(page.locator(`[data-page="${path}"]`)).toBeHidden()
 }
 
 test('Two members buy in a group: one opens the team, the other completes it', async ({
@@ -40,7 +47,7 @@ test('Two members buy in a group: one opens the team, the other completes it', a
   await pay(page)
   await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
 
-  await page.goBack()
+  await leave(page, 'packageE/order/detail')
   await press(page, '查看拼团')
   await expect(page.getByText('还差1人成团')).toBeVisible()
   const team = await currentAddress(page)
@@ -53,7 +60,7 @@ test('Two members buy in a group: one opens the team, the other completes it', a
   await expect(friend.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
   await friend.context().close()
 
-  await page.reload()
+  await page.goto(team)
   await expect(page.getByRole('button', { name: '拼团成功' })).toBeVisible()
 })
 
@@ -61,8 +68,8 @@ test('An unpaid team is paid or cancelled before another one', async ({ page }) 
   await page.goto(`${MARKET}/group_buy?groupbuy_id=2`)
   await press(page, /一键开团/)
   await expect(page.locator('.paycenter')).toContainText('¥15.00')
-  await page.goBack()
-  await page.goBack()
+  await press(page, '关闭')
+  await leave(page, 'packageE/order/detail')
   await press(page, '支付开团')
   await expect(page.getByText('你有一个3人团的订单')).toBeVisible()
   await press(page, '取消订单')
@@ -101,7 +108,7 @@ test('An invited purchase rewards the inviter', async ({ page }) => {
   expect((await submitted).postDataJSON()).toMatchObject({ type: 40, invite_id: '3' })
   await pay(page)
   await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
-  await page.goBack()
+  await leave(page, 'packageE/order/detail')
   await expect(page.getByText('48元')).toBeVisible()
 })
 
@@ -121,4 +128,5 @@ test('A venue is paid on the spot, after a look at the coupons', async ({ page }
   const submitted = page.waitForRequest('**/order/submit')
   await press(page, '提交订单')
   expect((await submitted).postDataJSON()).toMatchObject({ type: 38, amount: '50.5' })
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
 })

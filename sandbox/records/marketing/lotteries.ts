@@ -67,7 +67,7 @@ export const lotteryTags = new Collection<LotteryTag>(() =>
     name,
     description,
     icon: `/pictures/badge/${icon}.png`,
-    is_recommend: 1,
+    is_recommend: Number(name !== '夏日回馈'),
   })),
 )
 
