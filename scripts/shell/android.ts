@@ -43,11 +43,14 @@ ${everything}
 </data-extraction-rules>
 `
 
+/** What no plugin from elsewhere does. */
+const ownPlugins = ['AntiSpamPlugin', 'MediaPermissionsPlugin', 'StepCounterPlugin']
+
 const REGISTERED = ` {
 
     @Override
     public void onCreate(android.os.Bundle savedInstanceState) {
-        registerPlugin(AntiSpamPlugin.class);
+${ownPlugins.map((name) => `        registerPlugin(${name}.class);`).join('\n')}
         super.onCreate(savedInstanceState);
     }
 }
@@ -74,17 +77,18 @@ export function completeAndroid(): void {
       .replace(/versionCode \d+/, `versionCode ${code}`)
       .replace(/versionName "[^"]*"/, `versionName "${name}"`),
   )
-  addOwnPlugin()
+  addOwnPlugins()
   setIcon()
 }
 
-/** What runs note of the phone's surroundings has no plugin of its own elsewhere. */
-function addOwnPlugin(): void {
+function addOwnPlugins(): void {
   const folder = `android/app/src/main/java/${appId.replaceAll('.', '/')}`
-  const plugin = readFileSync('scripts/shell/AntiSpamPlugin.java', 'utf8')
-  writeFileSync(`${folder}/AntiSpamPlugin.java`, plugin.replace('APP_PACKAGE', appId))
+  for (const name of ownPlugins) {
+    const plugin = readFileSync(`scripts/shell/${name}.java`, 'utf8')
+    writeFileSync(`${folder}/${name}.java`, plugin.replace('APP_PACKAGE', appId))
+  }
   editFile(`${folder}/MainActivity.java`, (activity) =>
-    activity.includes('AntiSpamPlugin') ? activity : activity.replace(/ \{\s*\}\s*$/, REGISTERED),
+    activity.replace(/(extends BridgeActivity) \{[^]*$/, `$1${REGISTERED}`),
   )
 }
 

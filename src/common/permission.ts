@@ -1,5 +1,10 @@
-import { openAppSettings } from '@/runtime/appSettings'
-import { permissionState, requestPermission, type PermissionTopic } from '@/runtime/permissions'
+import { openAppSettings, openLocationSettings } from '@/runtime/appSettings'
+import {
+  isLocationOn,
+  permissionState,
+  requestPermission,
+  type PermissionTopic,
+} from '@/runtime/permissions'
 import { platform, systemInfo } from '@/runtime/system'
 
 /** Features without a topic are chosen by the user case by case, so they need no permission. */
@@ -55,7 +60,7 @@ export const permission = {
     return result
   },
 
-  checkSystemEnableLocation: async () => (await permissionState('geolocation')) !== 'denied',
+  checkSystemEnableLocation: isLocationOn,
 
   /** Asks for one permission; 1 when it is granted. */
   async requestAndroidPermission(name: string): Promise<number> {
@@ -78,6 +83,12 @@ export const permission = {
     return allowed
   },
 
+  /** Asks for one permission that the user has not decided on; true when it is granted. */
+  async requestIosPermission(name: IosFeature): Promise<boolean> {
+    const topic = iosTopics[name]
+    return !topic || requestPermission(topic)
+  },
+
   judgeIosPermissionCamera: (gotoSetting = false) =>
     permission.judgeIosPermission('camera', gotoSetting),
 
@@ -85,6 +96,7 @@ export const permission = {
     permission.judgeIosPermission('record', gotoSetting),
 
   gotoAppPermissionSetting: openAppSettings,
+  gotoLocationSetting: openLocationSettings,
 
   os: () => platform,
   sys: () => systemInfo(),

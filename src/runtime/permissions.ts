@@ -1,5 +1,7 @@
-import { CapacitorPedometer } from '@capgo/capacitor-pedometer'
-import { isPhone } from './system.ts'
+import { registerPlugin } from '@capacitor/core'
+import { Geolocation } from '@capacitor/geolocation'
+import { pedometer } from './pedometer.ts'
+import { isPhone, platform } from './system.ts'
 
 /**
  * What the app may ask the phone for, by the names of the browser's permission register. Only phones
@@ -7,23 +9,45 @@ import { isPhone } from './system.ts'
  */
 export type PermissionTopic = 'geolocation' | 'camera' | 'microphone' | 'notifications' | 'steps'
 
+type MediaTopic = 'camera' | 'microphone'
+
+const MediaPermissions = registerPlugin<{
+  checkPermissions(): Promise<Record<MediaTopic, string>>
+}>('MediaPermissions')
+
 /** How a permission stands; never asks the user. */
 export async function permissionState(topic: PermissionTopic): Promise<PermissionState> {
-  if (topic === 'steps') return stepPermission()
   try {
-    return (await navigator.permissions.query({ name: topic as PermissionName })).state
+    const state = await (isPhone ? phoneState(topic) : browserState(topic))
+    return state === 'granted' || state === 'denied' ? state : 'prompt'
   } catch {
     return 'prompt'
   }
 }
 
-async function stepPermission(): Promise<PermissionState> {
-  if (!isPhone) return 'granted'
-  const { activityRecognition } = await CapacitorPedometer.checkPermissions()
-  return activityRecognition === 'granted' || activityRecognition === 'denied'
-    ? activityRecognition
-    : 'prompt'
+const browserState = async (topic: PermissionTopic) =>
+  topic === 'steps'
+    ? 'granted'
+    : (await navigator.permissions.query({ name: topic as PermissionName })).state
+
+/** The register of a phone's web view is absent or knows nothing, so the phone itself is asked. */
+async function phoneState(topic: PermissionTopic): Promise<string> {
+  if (topic === 'geolocation') return (await Geolocation.checkPermissions()).location
+  if (topic === 'steps') return (await pedometer.checkPermissions()).activityRecognition
+  if (topic === 'notifications') return browserState(topic)
+  if (platform === 'android') return (await MediaPermissions.checkPermissions())[topic]
+  return localStorage.getItem(allowed(topic)) ?? 'prompt'
 }
+
+/** iOS does not tell how camera and microphone stand; there counts that they could be used once. */
+const allowed = (topic: MediaTopic) => `allowed-${topic}`
+
+/** Whether the phone locates at all: where that is switched off, no permission helps. */
+export const isLocationOn = (): Promise<boolean> =>
+  Geolocation.checkPermissions().then(
+    () => true,
+    () => false,
+  )
 
 /** Asks the user for a permission, where that is still open. */
 export async function requestPermission(topic: PermissionTopic): Promise<boolean> {
@@ -33,19 +57,24 @@ export async function requestPermission(topic: PermissionTopic): Promise<boolean
   } catch {
     return false
   }
-  return (await permissionState(topic)) !== 'denied'
+  const state = await permissionState(topic)
+  return isPhone ? state === 'granted' : state !== 'denied'
 }
 
 const ask: Record<PermissionTopic, () => Promise<unknown>> = {
   geolocation: () =>
-    new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
-  camera: () => tryMedia({ video: true }),
-  microphone: () => tryMedia({ audio: true }),
+    isPhone
+      ? Geolocation.requestPermissions()
+      : new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  camera: () => tryMedia('camera', { video: true }),
+  microphone: () => tryMedia('microphone', { audio: true }),
   notifications: () => Notification.requestPermission(),
-  steps: () => CapacitorPedometer.requestPermissions(),
+  steps: () => pedometer.requestPermissions(),
 }
 
-async function tryMedia(wanted: MediaStreamConstraints): Promise<void> {
+async function tryMedia(topic: MediaTopic, wanted: MediaStreamConstraints): Promise<void> {
+  localStorage.removeItem(allowed(topic))
   const media = await navigator.mediaDevices.getUserMedia(wanted)
   for (const track of media.getTracks()) track.stop()
+  localStorage.setItem(allowed(topic), 'granted')
 }

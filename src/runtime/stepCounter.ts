@@ -1,6 +1,6 @@
-import { CapacitorPedometer } from '@capgo/capacitor-pedometer'
 import settings from '@settings'
 import { bus } from './bus.ts'
+import { pedometer } from './pedometer.ts'
 import { simulation } from './simulation.ts'
 import { isPhone } from './system.ts'
 
@@ -25,23 +25,23 @@ export interface StepCounter {
 const phoneCounter: StepCounter = {
   async query({ start, end }) {
     const time = (text: string) => new Date(text.replaceAll('-', '/')).getTime()
-    const { numberOfSteps } = await CapacitorPedometer.getMeasurement({
+    const { numberOfSteps } = await pedometer.getMeasurement({
       start: time(start),
       end: Math.min(time(end), Date.now()),
     })
     return numberOfSteps === undefined ? undefined : { steps: numberOfSteps }
   },
   async start(listener) {
-    const { activityRecognition } = await CapacitorPedometer.requestPermissions()
+    const { activityRecognition } = await pedometer.requestPermissions()
     if (activityRecognition !== 'granted') return
-    await CapacitorPedometer.removeAllListeners()
-    await CapacitorPedometer.addListener('measurement', ({ numberOfSteps = 0, currentCadence }) =>
+    await pedometer.removeAllListeners()
+    await pedometer.addListener('measurement', ({ numberOfSteps = 0, currentCadence }) =>
       listener({ steps: numberOfSteps, currentCadence }),
     )
-    await CapacitorPedometer.startMeasurementUpdates()
+    await pedometer.startMeasurementUpdates()
   },
-  pause: () => void CapacitorPedometer.stopMeasurementUpdates(),
-  stop: () => void CapacitorPedometer.stopMeasurementUpdates(),
+  pause: () => void pedometer.stopMeasurementUpdates(),
+  stop: () => void pedometer.stopMeasurementUpdates(),
 }
 
 let stopWalking = () => {}

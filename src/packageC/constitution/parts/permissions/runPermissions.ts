@@ -83,13 +83,13 @@ export async function testPermissions() {
 
 const isLocation = (id: string) => /location|LOCATION/.test(id)
 
-/** Lets the user grant it; "switch" when the phone does not locate at all. */
+/** Lets the user grant it, here or in the phone's settings; "switch" when the phone does not locate at all. */
 export async function askPermission({ id }: PermissionEntry): Promise<'switch' | void> {
-  if (platform !== 'web' && isLocation(id) && !(await permission.checkSystemEnableLocation())) {
-    return 'switch'
-  }
-  if (platform === 'android') {
-    if ((await permission.requestAndroidPermission(id)) !== 1) permission.gotoAppPermissionSetting()
-  } else if (platform === 'ios') await permission.judgeIosPermission(id as 'location', true)
-  else navigator.geolocation.getCurrentPosition(() => {})
+  if (platform === 'web') return navigator.geolocation.getCurrentPosition(() => {})
+  if (isLocation(id) && !(await permission.checkSystemEnableLocation())) return 'switch'
+  const isGiven =
+    platform === 'android'
+      ? (await permission.requestAndroidPermission(id)) === 1
+      : await permission.requestIosPermission(id as 'location')
+  if (!isGiven) permission.gotoAppPermissionSetting()
 }
