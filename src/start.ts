@@ -11,6 +11,7 @@ import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
 import { keepPage } from './runtime/findPage'
+import { holdBusyButtons } from './runtime/busyButtons'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
@@ -29,6 +30,7 @@ export async function start(): Promise<void> {
   addGlobalComponents(app)
   app.use(store)
   hearBackKey()
+  holdBusyButtons()
   followKeyboard()
   ownGym.hide()
   if (__DEVELOPMENT__) window.lanling = makeHandle()

@@ -162,3 +162,23 @@ test('A notice about a comment leads to it, also when the post comes late', asyn
   await page.goto('/packageB/dynamic/detail?id=17&commentId=908')
   await expect(page.locator('#comment_908')).toBeInViewport()
 })
+
+test('A second tap on "取消拉黑" opens nobody', async ({ page }) => {
+  await page.goto('/packageB/dynamic/detail?id=18')
+  await page.getByRole('button', { name: '分享' }).click()
+  await page.getByText('拉黑', { exact: true }).click()
+  await expect(page.getByText('拉黑成功')).toBeVisible()
+
+  await relaunch(page, '/packageB/dynamic/blocklist/blocklist')
+  let answer = () => {}
+  const tapped = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/CancelBlockUseridDynamic', async (route) => {
+    await tapped
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '取消拉黑' }).dblclick()
+  answer()
+  await expect(page.getByText('已取消拉黑，正常显示TA的动态')).toBeVisible()
+  const path = await page.evaluate(() => window.lanling!.currentPage()!.path)
+  expect(path).toBe('packageB/dynamic/blocklist/blocklist')
+})
