@@ -48,6 +48,7 @@ export const pageQueries: Record<string, string> = {
   'packageC/constitution/school-run-rule': 'schoolId=1',
   'packageC/gov/activity-user-detail': 'id=1&activity_id=1',
   'packageC/gov/socialize': 'tenantId=1',
+  'packageC/gov/vote-detail': 'id=6',
   'packageC/rank-all': 'type=3',
   'packageC/rank-mileage': 'type=2',
   'packageC/rank-step': 'type=2',

@@ -19,7 +19,6 @@ export const fundCards = new Collection<FundCard>(() => [
   { tenant_id: 1, password: '260815', amount: 100, member_id: 0 },
   { tenant_id: 1, password: '073942', amount: 50, member_id: 0 },
   { tenant_id: 1, password: '518366', amount: 200, member_id: 0 },
-  { tenant_id: 1, password: '104527', amount: 100, member_id: 7 },
   { tenant_id: 2, password: '995210', amount: 100, member_id: 0 },
 ])
 
