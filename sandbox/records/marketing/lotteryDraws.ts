@@ -84,7 +84,7 @@ export const prizesOf = (member: Member, isIn: (lottery_id: number) => boolean) 
 const isBlank = ({ good_name }: LotteryGood) => good_name === '谢谢参与'
 
 /** Draws on the grid and the wheel; a gift is named by the member. */
-function chosenPrize(lottery: Lottery, member: Member, wanted: number): LotteryGood {
+function chosenPrize(lottery: Lottery, member: Member, child_id: number, wanted: number) {
   const goods = goodsIn(lottery)
   if (lottery.type !== LotteryType.gifts) {
     const seeded = new Seeded(`${member.id} draws in ${lottery.id} once more: ${draws.all.length}`)
@@ -94,7 +94,7 @@ function chosenPrize(lottery: Lottery, member: Member, wanted: number): LotteryG
   if (!gift.stock) refuse('该奖品已领完')
   const isHeld = draws
     .filter(own(lottery, member))
-    .some((one) => 'lottery_good_id' in one && one.lottery_good_id === gift.id)
+    .some((one) => one.lottery_good_id === gift.id && one.child_id === child_id)
   return isHeld ? refuse('您已领取过该奖品') : gift
 }
 
@@ -108,12 +108,13 @@ export function drawPrize(call: Call, lottery: Lottery): LotteryGood {
   checkPlace(lottery, { lat: call.number('latitude'), lng: call.number('longitude') })
   if (!chancesLeft(lottery, member)) refuse('没有抽奖次数了')
 
-  const prize = chosenPrize(lottery, member, call.number('lottery_good_id'))
+  const child_id = child?.id ?? 0
+  const prize = chosenPrize(lottery, member, child_id, call.number('lottery_good_id'))
   const { id: lottery_good_id, good_name, money, factor } = prize
   draws.add({
     lottery_id: lottery.id,
     member_id: member.id,
-    child_id: child?.id ?? 0,
+    child_id,
     lottery_good_id,
     good_name,
     isPrize: !isBlank(prize),
