@@ -61,10 +61,14 @@ const tables: Record<Platform, PermissionEntry[]> = {
   ],
 }
 
+const isLocation = (id: string) => /location|LOCATION/.test(id)
+
 /** Never asks the user. */
 const isGranted: Record<Platform, (id: string) => Promise<boolean>> = {
   android: (id) => permission.checkAndroidPermission(id),
-  ios: (id) => permission.judgeIosPermission(id as 'location'),
+  ios: async (id) =>
+    (!isLocation(id) || (await permission.checkSystemEnableLocation())) &&
+    permission.judgeIosPermission(id as 'location'),
   // A browser asks by itself as soon as the position is wanted.
   web: async () => (await permissionState('geolocation')) !== 'denied',
 }
@@ -80,8 +84,6 @@ export async function testPermissions() {
   )
   return { permissions, isComplete: permissions.every(({ haven }) => haven) }
 }
-
-const isLocation = (id: string) => /location|LOCATION/.test(id)
 
 /** Lets the user grant it, here or in the phone's settings; "switch" when the phone does not locate at all. */
 export async function askPermission({ id }: PermissionEntry): Promise<'switch' | void> {
