@@ -80,6 +80,9 @@ const apply = (levels: Record<string, string>) => (call: Call) => {
   if (!call.member) return
   call.text('avatar', '请填选择个人头像')
   call.text('name', '请填写名称')
+  call.number('sex', '请填选择性别')
+  call.text('birthday', '请选择出生日期')
+  call.text('province_code', '请选择所在地区')
   if (!levels[call.text('level')]) refuse('请选择等级')
   if (!programmeName(call.number('project', '请选择认证项目'))) refuse('请选择认证项目')
   if (!/^1[3-9]\d{9}$/.test(call.text('mobile'))) refuse('请填写正确的手机')

@@ -32,10 +32,16 @@ const kindOf = (project: YouthProject) => ({
   people_type: project.type === ProjectType.team ? 2 : 1,
 })
 
-/** Those who entered a class, best first; the order stays the same at every call. */
+/** Whether two players stand in one place of a ranking: a team has one for all of its own. */
+const isSameCompetitor = (one: Entrant, other: Entrant) =>
+  one.team_id ? one.team_id === other.team_id : one.id === other.id
+
+/** Those who compete in a class, best first, a team by one of its players; the order stays the same. */
 function ranking(project: YouthProject, sku: ProjectClass): Entrant[] {
   const players = entrantsOf(project).filter(({ sku_id }) => sku_id === sku.id)
-  return new Seeded(`ranking of ${sku.id}`).some(players, players.length)
+  return new Seeded(`ranking of ${sku.id}`)
+    .some(players, players.length)
+    .filter((player, index, all) => all.findIndex((one) => isSameCompetitor(one, player)) === index)
 }
 
 const competitor = (entrant: Entrant) => ({
@@ -114,8 +120,8 @@ export const scoresOf = (student_id: number): TeenScoreRecord[] =>
       const project = youthProjects.get(entrant.project_id)!
       const match = youthMatches.get(entrant.match_id)!
       const group = gradesOf(project).find(({ sku }) => sku.id === entrant.sku_id)
-      const place = group?.grades_list.findIndex(({ id }) => id === entrant.id) ?? -1
-      if (!group || place < 0) return []
+      if (!group) return []
+      const place = ranking(project, group.sku).findIndex((one) => isSameCompetitor(one, entrant))
       const { results, points } = group.grades_list[place]!
       const grades = project.is_versus ? `${points}分` : results
       const line = { update_time: match.end_time, title: '总决赛', grades, content: '' }
