@@ -91,8 +91,10 @@ export function schoolRun(page: RunPage) {
     changeRoute(): void {
       if (!school.generating) void layOut()
     },
-    /** The run is of another kind now, or the page closes. */
+    /** The run is of another kind or another member's now, or the page closes. */
     clear(): void {
+      own = undefined
+      page.purpose().task = undefined
       asked++
       chosen++
       clearTimeout(askingAgain)
