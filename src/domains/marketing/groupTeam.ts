@@ -1,5 +1,3 @@
-import { listOf, recordOf } from '@/common/answers'
-import { MarketActivityService } from '@/service'
 import type { GroupBuyRecord, GroupBuyRole } from './offer'
 
 export interface TeamMemberRecord {
@@ -43,23 +41,3 @@ export const roleOf = (
   { roles = [] }: GroupBuyRecord,
   { groupbuy_rule_id }: { groupbuy_rule_id: number },
 ): GroupBuyRole | undefined => roles.find(({ id }) => Number(id) === Number(groupbuy_rule_id))
-
-export async function readTeam(id: number | string): Promise<GroupBuyTeamRecord | undefined> {
-  const team = recordOf<GroupBuyTeamRecord>(await MarketActivityService.groupBuyTeamState({ id }))
-  return team && { ...team, teams: listOf(team.teams) }
-}
-
-/** The member's orders of one group buy, without those that have the left-out states. */
-export async function ordersOfGroup(
-  { id }: GroupBuyRecord,
-  venue_id: number | string,
-  leftOut: number[],
-): Promise<GroupBuyOrderRecord[]> {
-  const answer = await MarketActivityService.groupBuyOrderList({ venue_id })
-  return listOf<GroupBuyOrderRecord>(answer).filter(
-    ({ groupbuy_id, status }) => groupbuy_id === id && !leftOut.includes(status),
-  )
-}
-
-export const isOrderPaid = async ({ order_id: id }: GroupBuyOrderRecord) =>
-  Number(await MarketActivityService.groupBuyCheckPayState({ id })) === 1

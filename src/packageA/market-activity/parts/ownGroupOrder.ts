@@ -1,12 +1,10 @@
 import {
   type GroupBuyOrderRecord,
   type GroupBuyTeamRecord,
-  isOrderPaid,
-  ordersOfGroup,
-  readTeam,
   roleOf,
   TeamStatus,
 } from '@/domains/marketing/groupTeam'
+import { isOrderPaid, ordersOfGroup, readTeam } from '@/domains/marketing/readGroup'
 import type { GroupBuyRecord } from '@/domains/marketing/offer'
 
 /** The member's live order of a group buy. */
