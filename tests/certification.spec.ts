@@ -167,6 +167,7 @@ test('A school is approved and copies its account', async ({ page, app, context 
 
 test('A coach’s corrections outlast a look at the profile; an unread application files no second one', async ({
   page,
+  quiet,
   faults,
 }) => {
   await page.route('**/cert/instructor/detail**', (route) => route.abort())
@@ -181,9 +182,10 @@ test('A coach’s corrections outlast a look at the profile; an unread applicati
   await expect(name).toHaveValue('林晓翎')
   await name.fill('林小翎')
   await page.getByText('获取的信息需要修改？前往修改').click()
-  await expect(page.getByLabel('昵称')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入昵称')).toBeVisible()
   const identity = page.waitForResponse(/getRealName/i)
   await page.goBack()
   await identity
+  await quiet()
   await expect(name).toHaveValue('林小翎')
 })
