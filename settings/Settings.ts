@@ -73,6 +73,9 @@ export interface Settings {
   platformPictures: { miniPrograms: string; devices: string }
   /** The sign of the mall's own shop, and the mark over goods that are sold out. */
   mallPictures: { shop: string; soldOut: string }
+  /** The marks of service sites on the map: where an instructor is on duty, and where none is. */
+  serviceSitePictures: { working: string; resting: string; locate: string }
+  matchingPictures: { woman: string; man: string; superMember: string }
 
   officialSite: string
   /** Where the agreements and the other legal documents stand. */

@@ -63,6 +63,16 @@ const settings: Settings = {
     shop: `${sandbox}/pictures/mall/shop.png`,
     soldOut: `${sandbox}/pictures/mall/sold-out.png`,
   },
+  serviceSitePictures: {
+    working: `${sandbox}/pictures/social/site-working.png`,
+    resting: `${sandbox}/pictures/social/site-resting.png`,
+    locate: `${sandbox}/pictures/constitution/run/action_location.png`,
+  },
+  matchingPictures: {
+    woman: `${sandbox}/pictures/matching/girl.png`,
+    man: `${sandbox}/pictures/matching/boy.png`,
+    superMember: `${sandbox}/pictures/user/vip_tag.png`,
+  },
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
   disclaimerVenue: 389,

@@ -376,6 +376,10 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^trendy\/info-consult/, () => plainIcon('headset', DARK)],
   [/^trendy\/trendy-add/, () => plainIcon('pencil', '#ffffff')],
   [/^trendy\/video|^s-video-play/, () => plainIcon('player-play', '#ffffff', true)],
+  [/^social\/site-working/, () => plainIcon('map-pin', GREEN, true)],
+  [/^social\/site-resting/, () => plainIcon('map-pin', GREY, true)],
+  [/^matching\/girl/, (path) => drawPortrait(path, 2)],
+  [/^matching\/boy/, (path) => drawPortrait(path, 1)],
   [/vip_tag/, () => plainIcon('crown', '#e8a11c', true)],
 ]
 

@@ -1,0 +1,72 @@
+import type { SubmitGuard } from '@/pageKit/submitGuard'
+import { requireLogin } from '@/common/tool/navigate'
+import { showToast } from '@/runtime/prompts'
+import { type PunchRule, SocialInstructorService } from '@/service/SocialInstructorService'
+
+export interface InstructorCertRecord {
+  /** Above 0: approved. */
+  status: number
+  sport_name: string
+  level_name: string
+}
+
+/** A place where social sports instructors guide people. */
+export interface ServiceSiteRecord {
+  id: number
+  name: string
+  image?: string
+  address?: string
+  latitude: number
+  longitude: number
+  /** Empty: any sport. */
+  sports?: { name: string }[]
+  /** An instructor is on duty. */
+  is_work?: boolean
+  description?: string
+  instructor?: SocialInstructorRecord[]
+  /** How many instructors have settled there. */
+  count?: number
+  is_join?: number
+  can_join?: number
+}
+
+export interface SocialInstructorRecord {
+  id: number
+  username?: string
+  name?: string
+  avatar: string
+  /** 1 male; anything else female. */
+  sex: number
+  /** On duty at `area`. */
+  is_punch?: boolean
+  area?: ServiceSiteRecord
+  certs?: InstructorCertRecord[]
+  member_id?: number
+  imgs?: string[]
+  videos?: string[]
+  description?: string
+  service_count?: number
+}
+
+export interface TeachingVideoRecord {
+  id: number
+  name: string
+  video_url: string
+  views?: number
+  /** Of the instructor. */
+  avatar?: string
+}
+
+/** "06:00-09:00;18:00-21:00;" */
+export const serviceTime = (rules: PunchRule[]) =>
+  rules.map(({ on_time, off_time }) => `${on_time}-${off_time};`).join('')
+
+/** Asks an instructor to practise together, once the member has confirmed it. */
+export async function invite(inviting: SubmitGuard, instructor_id: number): Promise<void> {
+  if (!requireLogin()) return
+  await inviting.run(async () => {
+    await SocialInstructorService.reserveAdd(instructor_id)
+    inviting.free()
+    void showToast('已发送约练邀请待指导员确认！', 'none', 3000)
+  })
+}
