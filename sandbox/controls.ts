@@ -10,6 +10,7 @@ import { review } from './records/reviews.ts'
 import { merchant } from './records/orders/merchant.ts'
 import { fundCards } from './records/organisations/fundCards.ts'
 import { completePayment } from './records/orders/payments.ts'
+import { ticketCampaigns } from './records/ticketCampaigns.ts'
 import { setSeenFace } from './records/members/faceChecks.ts'
 import { startRaces } from './records/runs/marathonEntries.ts'
 import { smsCodes } from './records/members/smsCodes.ts'
@@ -24,6 +25,12 @@ const controls: Record<string, (call: Call) => unknown> = {
   'GET /sandbox/errors': () => errorReports,
   'GET /sandbox/sms': () => smsCodes.all,
   'GET /sandbox/fundCards': () => fundCards.filter(({ member_id }) => !member_id),
+  'GET /sandbox/organisers': () =>
+    ticketCampaigns.all.map(({ actionname, account, password }) => ({
+      actionname,
+      account,
+      password,
+    })),
   'POST /sandbox/reset': resetRecords,
   'POST /sandbox/face': setSeenFace,
   'POST /sandbox/mourning': switchMourning,

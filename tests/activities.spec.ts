@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { phoneScreen } from '../scripts/phone.ts'
 import { expect, openPage, test } from './appTest.ts'
+import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
 
@@ -55,4 +58,52 @@ test('A member signs up for a free activity, and at its desk signs in once', asy
   await page.getByRole('textbox', { name: '投诉内容' }).fill('集合地点临时换了')
   await press(page, '提交')
   await expect(page.getByText('投诉已提交')).toBeVisible()
+})
+
+test('An instructor on duty is found on the map and invited once', async ({ page }) => {
+  await page.goto('/packageA/social-instructor/list')
+  await press(page, '服务站点')
+  // Other markers may lie on it.
+  await page.getByRole('button', { name: '市民广场健身角' }).dispatchEvent('click')
+  await page.locator('.map-callout:visible').dispatchEvent('click')
+  const site = shown(page, 'packageA/social-instructor/site')
+  const invite = async () => {
+    await site.getByRole('button', { name: '申请指导' }).first().click()
+    await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  }
+  await invite()
+  await expect(page.getByText('已发送约练邀请待指导员确认！')).toBeVisible()
+  await invite()
+  await expect(page.getByText('您已发送过邀请，请等待指导员确认')).toBeVisible()
+})
+
+test('A member claims a ticket, which the organiser of the campaign checks', async ({
+  page,
+  browser,
+  app,
+}) => {
+  const campaign = '/packageE/ticketcollection/ticketcollection?id=1'
+  await page.goto(campaign)
+  await page.getByRole('button', { name: /立即领券/ }).click()
+  await expect(page.getByText('入场券二维码', { exact: true })).toBeVisible()
+  await expect(page.getByRole('button', { name: '扫码核销' })).toHaveCount(0)
+
+  const desk = await browser.newContext({
+    ...phoneScreen,
+    baseURL: app,
+    storageState: await demoLogin(app, 2),
+  })
+  const organiser = await desk.newPage()
+  await organiser.goto(campaign)
+  await organiser.getByText('登录管理员').click()
+  await organiser.getByRole('textbox', { name: '账号' }).fill('ticket-desk')
+  await organiser.getByPlaceholder('请输入密码').fill('lanling123')
+  await press(organiser, '立即登录')
+  await expect(organiser.getByText('登录成功！')).toBeVisible()
+  await scanCode(organiser, '1', () => press(organiser, '扫码核销'))
+  await expect(organiser.getByText('核销成功')).toBeVisible()
+  await desk.close()
+
+  await page.reload()
+  await expect(page.getByText('您的票已被核销')).toBeVisible()
 })

@@ -1,5 +1,13 @@
 import { expect, it } from 'vitest'
-import { ballSize, dragAngles, getDirection, spreadTags, tagName, tagStyle, turnTags } from './tagBall'
+import {
+  ballSize,
+  dragAngles,
+  getDirection,
+  spreadTags,
+  tagName,
+  tagStyle,
+  turnTags,
+} from './tagBall'
 
 const size = ballSize(400)
 const length = ({ x, y, z }: { x: number; y: number; z: number }) => Math.hypot(x, y, z)
