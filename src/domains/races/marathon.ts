@@ -122,19 +122,26 @@ export async function readRanking(
   }
 }
 
-/** A runner's record, the member's own when nobody is named; nothing without a place in the rankings. */
+/**
+ * A runner's record, the member's own when nobody is named; nothing without a place in the rankings. A
+ * ranking that does not come leaves out its place alone.
+ */
 export async function readRunner(
   { id, start_time, end_time }: MarathonActivityRecord,
   member_id?: number | string,
 ): Promise<RunnerRecord | undefined> {
   const types = Object.values(MarathonRank)
   const runs = readRuns(id, member_id)
-  const places = await Promise.all(types.map((type) => readRanking(id, type, member_id)))
-  const known = places.filter(({ own }) => own)
-  if (!known.length) return undefined
-  const userRank: UserRankRecord = Object.assign({}, ...known.map(({ own }) => own))
+  const readings = await Promise.allSettled(types.map((type) => readRanking(id, type, member_id)))
+  const places = readings.map((one) => (one.status === 'fulfilled' ? one.value.own : undefined))
+  if (!places.some(Boolean)) {
+    const refused = readings.find((one) => one.status === 'rejected')
+    if (refused) throw refused.reason
+    return undefined
+  }
+  const userRank: UserRankRecord = Object.assign({}, ...places)
   userRank.total_days = dayOfActivity(start_time, end_time)
-  types.forEach((type, index) => (userRank[`rownum_${type}`] = places[index]!.own?.rownum))
+  types.forEach((type, index) => (userRank[`rownum_${type}`] = places[index]?.rownum))
   return { userRank, runList: runsByDay(await runs) }
 }
 
