@@ -24,6 +24,8 @@ export interface PageRow {
   fadeIn?: boolean
   /** Slides in from below, over the page that it belongs to. */
   fromBelow?: boolean
+  /** Values of its query that may be a record or a web address even where a stranger wrote them. */
+  outsideRecords?: readonly string[]
 }
 
 export const windowDefaults = {
@@ -169,7 +171,12 @@ export const pageTable = {
   'packageA/social-instructor/map': { title: '站点地图', native: true },
   'packageA/social-instructor/teaching': { title: '教学视频' },
   'packageA/social-instructor/teaching-detail': { title: '教学视频', ownBar: true },
-  'packageA/social-instructor/detail': { title: '社会指导员', ownBar: true, keyboard: 'resize' },
+  'packageA/social-instructor/detail': {
+    title: '社会指导员',
+    ownBar: true,
+    keyboard: 'resize',
+    outsideRecords: ['area', 'certs'],
+  },
   'packageA/social-instructor/site': {
     title: '社会服务站点详情',
     ownBar: true,

@@ -4,7 +4,7 @@ import { openPage, switchTab } from '@/runtime/pages'
 import { clearNotices, pushClientId, startPush, type PushMessage } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
 import { isLoggedIn, topages } from './tool/navigate'
-import { outsideAddress } from './tool/outsideAddress'
+import { platformAddress } from './tool/outsideAddress'
 
 interface Notice {
   /** "im": a member wrote; "im_group": somebody wrote in a group. */
@@ -47,7 +47,7 @@ async function openNotice({ payload }: PushMessage): Promise<void> {
       }),
     )
   }
-  const address = outsideAddress(notice.url)
+  const address = platformAddress(notice.url)
   if (!address) return
   if (Number(pathType) === 1) await switchTab(address).catch(logUnopened)
   if (Number(pathType) === 2) topages(address, true)

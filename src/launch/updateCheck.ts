@@ -23,6 +23,9 @@ export interface Release {
   sha256?: string
 }
 
+/** Where the upgrade page finds the release that it offers. */
+export const RELEASE_KEY = `upgrade${settings.appId}`
+
 /** Installs a silent update, or shows the page that offers a new release. */
 export async function checkForUpdate(): Promise<void> {
   const installed = await installedAppId()
@@ -65,12 +68,13 @@ async function installVerified(filePath: string, sha256?: string): Promise<boole
 }
 
 async function offer(release: Release): Promise<void> {
-  const key = `upgrade${settings.appId}`
-  storage.set(key, release)
-  await openPage(`/packageA/upgrade-popup?local_storage_key=${key}`).catch((error: unknown) => {
-    console.error('更新弹框跳转失败', error)
-    storage.remove(key)
-  })
+  storage.set(RELEASE_KEY, release)
+  await openPage(`/packageA/upgrade-popup?local_storage_key=${RELEASE_KEY}`).catch(
+    (error: unknown) => {
+      console.error('更新弹框跳转失败', error)
+      storage.remove(RELEASE_KEY)
+    },
+  )
 }
 
 /** Tells the update service how an installation went. */

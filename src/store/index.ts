@@ -1,6 +1,6 @@
 import { createStore } from 'vuex'
 import { setBadge } from '@/runtime/badge'
-import { outsideAddress } from '@/common/tool/outsideAddress'
+import { platformAddress } from '@/common/tool/outsideAddress'
 import { openPage, switchTab } from '@/runtime/pages'
 import { common } from './modules/common'
 import { mall } from './modules/mall'
@@ -72,7 +72,7 @@ export const store = createStore<RootState>({
     updatePushMessage(state, message: PushMessage) {
       state.pushMessage = message
       const { pathType, url } = message.payload ?? {}
-      const address = outsideAddress(url)
+      const address = platformAddress(url)
       if (address && Number(pathType) === 1) switchTab(address).catch(console.log)
       if (address && Number(pathType) === 2) openPage(address).catch(console.log)
       setBadge(0)

@@ -1,7 +1,7 @@
 import { openPage, switchTab } from '@/runtime/pages'
 import { pageAddress } from '@/runtime/address'
 import { topages } from './navigate'
-import { outsideAddress } from './outsideAddress'
+import { platformAddress } from './outsideAddress'
 
 export interface Banner {
   id?: number
@@ -16,7 +16,7 @@ export function toswiper({ type, url = '' }: Banner): void {
   const address = url.replaceAll('&amp;', '&')
   const log = (error: unknown) => console.log('页面未打开', error)
   if (!address) return
-  const page = outsideAddress(address)
+  const page = platformAddress(address)
   if (page && Number(type) === 2) topages(page, true)
   if (page && Number(type) === 3) switchTab(page).catch(log)
   if (Number(type) === 4) openPage(pageAddress('/packageE/webview/webview', { url })).catch(log)

@@ -9,7 +9,7 @@ test.each([
   { opens: '/packageA/gym/detail?id=3', card: [0, 'packageA/gym/detail?id=3', '场馆', ''] },
   { opens: undefined, card: [0, 'https://elsewhere.example/packageA/gym/detail', '别处', ''] },
   {
-    opens: undefined,
+    opens: '/packageE/webview/webview',
     card: [0, '/packageE/webview/webview?url=https://elsewhere.example', '', ''],
   },
   { opens: undefined, card: [0, 'packageB/pay/pay?type=53&id=1', '会员卡', ''] },

@@ -1,7 +1,7 @@
 import { outsideAddress } from '@/common/tool/outsideAddress'
 import type { ShareExtra } from '@/common/im'
 import { orderedPage } from '@/domains/sharing/shareData'
-import { pageAddress, readAddress } from '@/runtime/address'
+import { pageAddress } from '@/runtime/address'
 import { plainExtra } from './plainExtra'
 
 /** A card in a chat, as the one who sent it filled it in. */
@@ -55,14 +55,8 @@ const names: Record<number, string> = {
 
 export const cardKindName = ({ kind }: ShareCard) => names[kind] ?? '分享'
 
-/** It shows any web page, so that only the app's own pages may open it. */
-const WEB_PAGE = '/packageE/webview/webview'
-
 const pages: Record<number, (card: ShareCard) => string | undefined> = {
-  [CardKind.page]: ({ id }) => {
-    const address = outsideAddress(id)
-    return address && readAddress(address).path !== WEB_PAGE ? address : undefined
-  },
+  [CardKind.page]: ({ id }) => outsideAddress(id),
   [CardKind.goods]: ({ id }) => pageAddress('/packageE/mall/detail', { id }),
   [CardKind.venue]: ({ id }) => pageAddress('/packageA/gym/detail', { id }),
   [CardKind.post]: ({ id }) => pageAddress('/packageB/dynamic/detail', { id }),
