@@ -131,3 +131,10 @@ test('A site that did not load can be booked after another try', async ({ page, 
   await expect(page.locator('.site-periods button:enabled').first()).toBeVisible()
   faults.length = 0
 })
+
+test("A school's ticket is sold by the period from its own page, too", async ({ page }) => {
+  await page.goto('/packageA/gym/ticket/detail?id=1&venue_id=5')
+  await press(page, '立即购买')
+  const periods = shown(page, 'packageA/gym/ticket/reservation')
+  await expect(periods.getByText('市民入校锻炼文明公约')).toBeVisible()
+})
