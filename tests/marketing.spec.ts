@@ -32,6 +32,22 @@ async function leave(page: Page, path: string) {
   await expect(page.locator(`[data-page="${path}"]`)).toBeHidden()
 }
 
+test('A team whose order stands although its answer was lost can be paid', async ({
+  page,
+  faults,
+}) => {
+  await page.goto(`${MARKET}/group_buy?groupbuy_id=1`)
+  await page.route('**/user/order_groupbuy/open', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, /一键开团/)
+  await page.getByRole('radio', { name: /2人团/ }).click()
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: '支付开团' })).toBeVisible()
+  faults.length = 0
+})
+
 test('Two members buy in a group: one opens the team, the other completes it', async ({
   page,
   browser,

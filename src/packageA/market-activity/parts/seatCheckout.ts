@@ -1,6 +1,5 @@
 import { recordOf } from '@/common/answers'
 import { ORDER_TYPE } from '@/common/enums'
-import { cardsForCourse, CourseKind } from '@/domains/courses/courseCards'
 import { type GroupBuyTeamRecord, roleOf } from '@/domains/marketing/groupTeam'
 import { GoodType, type GroupBuyRecord } from '@/domains/marketing/offer'
 import type { OfferingVenue } from '@/domains/marketing/VenueBox.vue'
@@ -38,8 +37,7 @@ async function courseSeat(seat: Seat): Promise<string> {
     club_id: 0,
     image: course?.thumbnail,
     description: '',
-    payWay: { 1: true, 2: true, 3: false, 4: true, 5: true },
-    cardList: await cardsForCourse(good_id, CourseKind.grade),
+    payWay: { 1: true, 2: true, 3: false, 4: true, 5: false },
   }
   return checkoutAddress(goods, {
     type: ORDER_TYPE.VENUE_GRADE.value,
