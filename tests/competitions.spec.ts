@@ -73,6 +73,8 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await createTeam(page)
   await expect(welcome(page)).toBeVisible()
   await press(page, '女子单打')
+  await press(page, '加入队伍')
+  await expect(page.getByText('请选择规格', { exact: true })).toBeVisible()
   await press(page, '青年组')
   await press(page, 'L')
   await press(page, '加入队伍')

@@ -71,4 +71,12 @@ it('gives back the coins that paid an order', async () => {
   await apply(data.order_id, 1)
   await merchant('agree')
   expect(await coins()).toBe(before)
+  await send(1, '/new/api/v1/order/delete', { id: data.order_id })
+  const records = (await main(1, '/user/wallet/UserWallectRecord', {})).data
+  expect(records.data.slice(0, 2)).toMatchObject([
+    { type: 1, coin: 2500 },
+    { type: 2, coin: 2500 },
+  ])
+  const refunds = (await main(1, '/mall/refund_order/CheckRefundOrderList', {})).data
+  expect(refunds.data[0]).toMatchObject({ status: 2 })
 })

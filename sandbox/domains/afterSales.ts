@@ -8,18 +8,19 @@ import {
   returnGoods,
   shownAddress,
 } from '../records/orders/mallAfterSales.ts'
-import { everyOrderOf, type Order, ownOrder } from '../records/orders/orders.ts'
+import { everyOrderOf, type Order, orders, ownOrder } from '../records/orders/orders.ts'
 import { couriers, parcelRecord, parcels } from '../records/orders/parcels.ts'
 
 const SHOP = 1
 
-/** The member's own; their orders are looked up first, which does what is due by now. */
+/** The member's own, also those of deleted orders. */
 function ownAfterSales({ member }: Call): { afterSale: AfterSale; order: Order }[] {
-  const orders = everyOrderOf(member)
-  return afterSales.all.toReversed().flatMap((afterSale) => {
-    const order = orders.find(({ id }) => id === afterSale.order_id)
-    return order ? [{ afterSale, order }] : []
-  })
+  // Looking at the orders does what is due by now.
+  everyOrderOf(member)
+  return afterSales
+    .filter(({ member_id }) => member_id === member.id)
+    .toReversed()
+    .map((afterSale) => ({ afterSale, order: orders.get(afterSale.order_id)! }))
 }
 
 const named = (call: Call) =>

@@ -1,5 +1,6 @@
 import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
+import { spendCoins } from '../records/members/coinRecords.ts'
 import type { Member } from '../records/members/members.ts'
 import { cents } from '../records/money.ts'
 import { afterSales } from '../records/orders/afterSales.ts'
@@ -55,7 +56,7 @@ function payFromAccount(order: Order, way: number, member: Member) {
   const coins = Math.round(order.price / COINS.rate)
   if (way === COIN) {
     if (member.coin < coins) refuse('翎币余额不足')
-    member.coin -= coins
+    spendCoins(member, coins, order)
     order.coinNum = (order.coinNum ?? 0) + coins
   } else {
     if (member.fund < order.price) refuse('运动基金余额不足')

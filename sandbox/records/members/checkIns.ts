@@ -1,7 +1,7 @@
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { day } from '../seeded.ts'
-import { giveCoins } from './coinRecords.ts'
+import { moveCoins } from './coinRecords.ts'
 import type { Member } from './members.ts'
 
 /** What each day of an unbroken streak pays; after the last one it starts over. */
@@ -43,5 +43,5 @@ export function checkInState(member: Member) {
 export function checkIn(member: Member): void {
   if (hasCheckedIn(member)) refuse('今日已签到')
   checkIns.add({ member_id: member.id, day: day() })
-  giveCoins(member, COINS[streakOf(member) - 1]!, '每日签到')
+  moveCoins(member, COINS[streakOf(member) - 1]!, '每日签到')
 }

@@ -1,49 +1,61 @@
 import { Collection } from '../collection.ts'
-import { type Order, ordersOf, OrderStatus } from '../orders/orders.ts'
 import { moment, newestFirst } from '../seeded.ts'
 import { type Member } from './members.ts'
 
 export const CoinType = { income: 1, expense: 2 } as const
 
-/** Coins that a member was given. */
-interface CoinIncome {
+/** Coins that came or went. */
+interface CoinRecord {
   id: number
   member_id: number
+  /** A value of `CoinType`. */
+  type: number
   coin: number
   memo: string
   create_time: string
+  order_id?: number
+  order_type?: number
 }
 
-const incomes = new Collection<CoinIncome>(() =>
+const records = new Collection<CoinRecord>(() =>
   Array.from({ length: 24 }, (_, index) => ({
     member_id: 1,
+    type: CoinType.income,
     coin: index % 3 ? 10 : 50,
     memo: index % 3 ? '每日签到' : '完成任务',
     create_time: moment(-60 + index * 2, '08:12'),
   })),
 )
 
-export function giveCoins(member: Member, coin: number, memo: string): void {
-  member.coin += coin
-  incomes.add({ member_id: member.id, coin, memo, create_time: moment() })
+interface CoinOrder {
+  id: number
+  type: number
+  title: string
 }
 
-const spent = ({ id, type, time, coinNum = 0, title }: Order) => ({
-  type: CoinType.expense,
-  memo: `${title}订单抵扣`,
-  coin: coinNum,
-  create_time: moment((time * 1000 - Date.now()) / 86_400_000),
-  order_id: id,
-  order_type: type,
-})
+/** Gives a member coins, or takes them where the number is negative. */
+export function moveCoins(member: Member, coin: number, memo: string, order?: CoinOrder): void {
+  if (!coin) return
+  member.coin += coin
+  records.add({
+    member_id: member.id,
+    type: coin > 0 ? CoinType.income : CoinType.expense,
+    coin: Math.abs(coin),
+    memo,
+    create_time: moment(),
+    ...(order && { order_id: order.id, order_type: order.type }),
+  })
+}
 
-/** All that came in and what orders have used, newest first. */
+export const spendCoins = (member: Member, coin: number, order: CoinOrder) =>
+  moveCoins(member, -coin, `${order.title}订单抵扣`, order)
+
+export const returnCoins = (member: Member, coin: number, order: CoinOrder) =>
+  moveCoins(member, coin, `${order.title}订单退回`, order)
+
 export const coinRecordsOf = (member: Member) =>
-  newestFirst([
-    ...incomes
+  newestFirst(
+    records
       .filter(({ member_id }) => member_id === member.id)
-      .map(({ coin, memo, create_time }) => ({ type: CoinType.income, coin, memo, create_time })),
-    ...ordersOf(member, ({ coinNum, status }) => coinNum && status !== OrderStatus.cancelled).map(
-      spent,
-    ),
-  ])
+      .map(({ id: _id, member_id: _member, ...record }) => record),
+  )

@@ -6,7 +6,7 @@ import { posts } from '../posts.ts'
 import { dayOf, runsOf } from '../runs/runs.ts'
 import { day } from '../seeded.ts'
 import { trendyPlays } from '../trendyPlays.ts'
-import { giveCoins } from './coinRecords.ts'
+import { moveCoins } from './coinRecords.ts'
 import { follows } from './follows.ts'
 import type { Member } from './members.ts'
 
@@ -167,5 +167,5 @@ export function claimTask(member: Member, id: number): void {
   if (state === TaskState.claimed) refuse('该任务奖励已领取')
   if (state === TaskState.open) refuse('任务还未完成')
   claims.add({ member_id: member.id, task_id: id, day: day() })
-  giveCoins(member, task.coin, `完成任务：${task.name}`)
+  moveCoins(member, task.coin, `完成任务：${task.name}`)
 }

@@ -1,6 +1,7 @@
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { type Coupon, coupons, type Purchase, usableCoupon } from './coupons.ts'
+import { returnCoins, spendCoins } from '../members/coinRecords.ts'
 import { type Member, members } from '../members/members.ts'
 import { cents } from '../money.ts'
 import { moveFund } from '../organisations/fundRecords.ts'
@@ -63,22 +64,25 @@ function fromCoins(coinNum: number, member: Member, { price }: Purchase): Deduct
 interface DeductedOrder extends Deductions {
   id: number
   member_id: number
+  type: number
+  title: string
 }
 
 /** Takes what an order uses from the member. */
 export function takeDeductions(order: DeductedOrder, coupon?: Coupon) {
-  move(order, -1)
+  move(order, spendCoins, -1)
   if (coupon) coupon.order_id = order.id
 }
 
 /** Gives it back when the order is cancelled. */
 export function returnDeductions(order: DeductedOrder) {
-  move(order, 1)
+  move(order, returnCoins, 1)
   for (const coupon of coupons.filter(({ order_id }) => order_id === order.id)) coupon.order_id = 0
 }
 
-function move({ id, member_id, coinNum = 0, fundPrice = 0 }: DeductedOrder, sign: 1 | -1) {
+function move(order: DeductedOrder, moveCoins: typeof spendCoins, sign: 1 | -1) {
+  const { id, member_id, coinNum = 0, fundPrice = 0 } = order
   const member = members.get(member_id)!
-  member.coin += sign * coinNum
+  moveCoins(member, coinNum, order)
   if (fundPrice) moveFund(member, sign * fundPrice, sign < 0 ? '订单支付' : '订单退款', id)
 }

@@ -4,6 +4,7 @@ import type { Call } from '../../call.ts'
 import { addressRecord, ownAddress } from '../addresses.ts'
 import { type CourseGoods, courseGoods } from './courseGoods.ts'
 import { mallGoods, takeFromStock, wantedGoods } from './mallGoods.ts'
+import { spendCoins } from '../members/coinRecords.ts'
 import type { Member } from '../members/members.ts'
 import {
   extendMembership,
@@ -89,7 +90,8 @@ export function exchangeCoins(call: Call): Order {
   const { item, number, offer } = mallOffer(call, member)
   const coinNum = item.coin * number
   if (member.coin < coinNum) refuse('翎币余额不足')
-  member.coin -= coinNum
   const note = call.text('member_note')
-  return placeOrder(member, ORDER_TYPE.MALL.value, { ...offer, price: 0, coinNum }, note)
+  const order = placeOrder(member, ORDER_TYPE.MALL.value, { ...offer, price: 0, coinNum }, note)
+  spendCoins(member, coinNum, order)
+  return order
 }

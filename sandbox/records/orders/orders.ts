@@ -89,6 +89,8 @@ export interface Order extends Offer {
   cancelTime?: string
   /** The present order service does not know it. */
   olderOnly?: true
+  /** Its buyer no longer sees it; what came of it stays. */
+  deleted?: true
   /** What only the older kinds have. */
   particulars?: Values
 }
@@ -147,7 +149,9 @@ type OrderTest = (order: Order) => unknown
 /** The member's orders at both order services, newest first. */
 export const everyOrderOf = (member: Member, test: OrderTest = () => true): Order[] =>
   orders
-    .filter((order) => order.member_id === member.id && test(bringUpToDate(order)))
+    .filter(
+      (order) => order.member_id === member.id && !order.deleted && test(bringUpToDate(order)),
+    )
     .toSorted((one, other) => other.time - one.time || other.id - one.id)
 
 /** The member's orders, newest first; those of one kind or status when asked for. */
@@ -295,7 +299,7 @@ export function receiveOrder(order: Order) {
 
 export function deleteOrder(order: Order) {
   if (!isDeletable(order)) refuse('该订单还不能删除')
-  orders.remove(order.id)
+  order.deleted = true
 }
 
 export const isPaid = ({ status }: Pick<Order, 'status'>) =>
