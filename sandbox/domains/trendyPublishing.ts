@@ -4,6 +4,7 @@ import { answers, refuse, succeed } from '../answers.ts'
 import type { Call, Values } from '../call.ts'
 import { Collection } from '../records/collection.ts'
 import { cancelOrder, ordersFor, OrderStatus } from '../records/orders/orders.ts'
+import { cents } from '../records/money.ts'
 import { managedBy } from '../records/organisations/organisations.ts'
 import { photo, type Scene, video } from '../records/pictures.ts'
 import { moment } from '../records/seeded.ts'
@@ -44,6 +45,7 @@ function groupsOf(call: Call, former: TrendyPlay['projects'] = []): TrendyPlay['
   return groups.map(({ id, name, price, max_count }, index) => {
     const fee = Number(price || 0)
     if (!(fee >= 0)) refuse('单人费用应为数字')
+    if (fee !== cents(fee)) refuse('单人费用最多两位小数')
     return {
       id: former.find((one) => one.id === Number(id))?.id ?? Date.now() + index,
       name: String(name || `第${index + 1}组`),

@@ -32,6 +32,25 @@ test('a page counts once it is answered, and an empty one ends the list', async 
   expect(list).toMatchObject({ items: [1, 2], finished: true, failed: false, empty: false })
 })
 
+test('a refresh that failed is asked for again, also where the list has ended', async () => {
+  const { asked, read } = heldBackEnd()
+  const list = pagedList(read, { isLast: () => true })
+  const first = list.reload()
+  asked[0].answer(['old'])
+  await first
+  const refresh = list.reload()
+  asked[1].fail()
+  await refresh
+  expect(list).toMatchObject({ items: ['old'], failed: true })
+  const again = list.more()
+  expect(asked[2].page).toBe(1)
+  asked[2].answer(['new'])
+  await again
+  await list.more()
+  expect(asked).toHaveLength(3)
+  expect(list).toMatchObject({ items: ['new'], failed: false })
+})
+
 test('answers for an earlier tab are dropped', async () => {
   const { asked, read } = heldBackEnd()
   const list = pagedList(read)

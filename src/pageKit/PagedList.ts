@@ -11,7 +11,7 @@ export interface PagedList<Row> extends ReadingFailure {
   loading: boolean
   /** There are no further pages. */
   finished: boolean
-  /** The last page asked for did not come; `more` asks for it again. */
+  /** The last page asked for did not come; `more` asks for it again, a refresh too. */
   readonly failed: boolean
   /** Everything was answered and there is nothing to show. */
   readonly empty: boolean
@@ -84,7 +84,9 @@ export function pagedList<Row = any>(
       return ask(1)
     },
     async more() {
-      if (!waiting && list.page && !list.finished) await ask(nextPage())
+      if (waiting || !list.page) return
+      if (missesFirst) await ask(1)
+      else if (!list.finished) await ask(nextPage())
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
@@ -93,6 +95,9 @@ export function pagedList<Row = any>(
     },
     outlive: () => lose(1),
   }) as PagedList<Row>
+
+  /** Page 1 was asked for again and did not come: the rows are old. */
+  let missesFirst = false
 
   /** Unlike `loading`, which list controls set by themselves. */
   let waiting = false
@@ -114,6 +119,7 @@ export function pagedList<Row = any>(
     try {
       const answer = await read(page)
       if (asked !== latest) return
+      missesFirst = false
       const rows = rowsOf(answer)
       // A page that is read again after a removal brings rows that are there already.
       const known = new Set(removedBefore && page > 1 ? list.items.map(keyOf) : [])
@@ -130,7 +136,9 @@ export function pagedList<Row = any>(
       if (rows.length) fillScreen()
     } catch (reason) {
       const failure = failureOf(reason)
-      if (asked === latest) Object.assign(list, failure)
+      if (asked !== latest) return
+      Object.assign(list, failure)
+      missesFirst ||= page === 1
     } finally {
       if (asked === latest) list.loading = waiting = false
     }
