@@ -16,7 +16,11 @@ export interface ApiResponse<Data = unknown> {
 export async function parseResponse<T = unknown>(response: HttpResponse): Promise<T> {
   const { statusCode } = response
   if (statusCode !== 200) throw `网络异常 ${statusCode}`
-  const answer = response.data as ApiResponse<T> | undefined
+  return dataOf(response.data as ApiResponse<T> | undefined)
+}
+
+/** The data of an answer; throws what says why there is none. */
+export function dataOf<T = unknown>(answer?: ApiResponse<T>): T {
   if (answer?.code !== 1) throw refusalOf(answer)
   return answer.data
 }

@@ -1,6 +1,6 @@
 import { config } from './config'
 import { apiGroups } from './endpoints/apiGroups'
-import { refusalOf, type ApiResponse } from './answers'
+import { dataOf, type ApiResponse } from './answers'
 import { storedToken } from './login'
 import { endRefusedLogin } from './request/codeRules'
 import { cityHeader } from './request/commonValues'
@@ -39,8 +39,7 @@ const call =
   (method: string) =>
   async <T = unknown>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
     const { data: answer } = await api.request<T>(Object.assign(options, { url, data, method }))
-    if (answer?.code !== 1) throw refusalOf(answer)
-    return answer.data
+    return dataOf(answer)
   }
 
 /**

@@ -178,6 +178,21 @@ describe('unwrapping', () => {
     prompts.dialogs[0]?.answer(false)
   })
 
+  test.each([
+    ['read', 'get'],
+    ['send', 'post'],
+  ] as const)('%s shows nothing and leaves the values alone', async (call, method) => {
+    const values = { id: 7 }
+    answer({ [url]: { code: 1, msg: '', data: [1] } })
+    expect(await request[call]('/some/path', values)).toEqual([1])
+    expect(sentTo(url)[0]).toMatchObject({ method, data: { id: 7, platform_id: 11 } })
+    expect(values).toEqual({ id: 7 })
+
+    answer({ [url]: { code: 10001, msg: '请先登录' } })
+    expect(needsLogin(await request[call](url).catch((refusal) => refusal))).toBe(true)
+    expect([prompts.toast, prompts.dialogs]).toEqual([undefined, []])
+  })
+
   test('rows of the newer API are found under both names', async () => {
     answer({ [`${config.newHost}/v1/list`]: { code: 1, msg: '', data: { items: [1], total: 1 } } })
     expect(await request.getDataV4('/v1/list')).toEqual({ items: [1], data: [1], total: 1 })

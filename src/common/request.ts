@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { LOGIN_NEEDED, refusalOf, type ApiResponse } from './answers'
+import { dataOf, LOGIN_NEEDED, refusalOf, type ApiResponse } from './answers'
 import { config } from './config'
 import { isFullAddress } from './request/addresses'
 import { judgeIsLogin } from './request/codeRules'
@@ -44,6 +44,23 @@ export const request = {
   async request<T = unknown>(options: RequestOptions): Promise<RawResponse<T>> {
     await checkToken()
     return exchange<T>(options, { ...mainClient, renewToken: checkToken })
+  },
+
+  /**
+   * Reads from the main API and shows nothing: it resolves with the answer's data, or rejects with a reason
+   * for `showFailure`. A full address is asked as it is.
+   *
+   *     this.venue = recordOf<Venue>(await this.$R.read(address, { id }))
+   */
+  async read<T = unknown>(address: string, values?: Values): Promise<T> {
+    const { data: answer } = await request.get<T>(onMainApi(address), { ...values })
+    return dataOf(answer)
+  },
+
+  /** As `read`, for what changes something. */
+  async send<T = unknown>(address: string, values?: Values): Promise<T> {
+    const { data: answer } = await request.post<T>(onMainApi(address), { ...values })
+    return dataOf(answer)
   },
 
   get: <T = unknown>(url: string, data: Values = {}, options: Extra = {}) =>
