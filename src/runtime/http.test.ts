@@ -20,9 +20,25 @@ test.each([
   await failure
 })
 
-test('rows that hold nothing are left out, other empty places stay', async () => {
-  const body = { list: [null, { id: 1, labels: [null] }], extra: [5, null, '海边'] }
-  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body)))
-  const { data } = await sendRequest({ url: 'https://city.example/lists' })
-  expect(data).toEqual({ list: [{ id: 1, labels: [] }], extra: [5, null, '海边'] })
+test.each([
+  [
+    'members of records',
+    { data: { name: null, coach: { id: 1, sex: null } } },
+    { data: { coach: { id: 1 } } },
+  ],
+  ['rows of lists', { data: [null, { id: 1, labels: [null] }] }, { data: [{ id: 1, labels: [] }] }],
+])('what is null counts as left out: %s', async (_case, body, read) => {
+  expect(await answerTo(body)).toStrictEqual(read)
 })
+
+test.each([
+  ['the data of an answer that has nothing', { code: 1, data: null }],
+  ['gaps between plain values', { data: { paces: [5, null, 6] } }],
+])('null stays where it says something: %s', async (_case, body) => {
+  expect(await answerTo(body)).toStrictEqual(body)
+})
+
+async function answerTo(body: object): Promise<unknown> {
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body)))
+  return (await sendRequest({ url: 'https://city.example/lists' })).data
+}

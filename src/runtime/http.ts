@@ -131,15 +131,27 @@ const asText = (value: unknown) =>
 
 const isRecordOrNull = (value: unknown) => typeof value === 'object' && !Array.isArray(value)
 
-/** Rows that hold nothing are left out of lists of records, where nobody expects them. */
-const withoutEmptyRows = (_name: string, value: unknown) =>
-  Array.isArray(value) && value.includes(null) && value.every(isRecordOrNull)
-    ? value.filter(Boolean)
-    : value
+/**
+ * What is `null` counts as left out: members of records, and rows in lists of records. In lists of
+ * plain values it stays, where it marks a gap.
+ */
+function withoutNulls(value: unknown): unknown {
+  if (typeof value !== 'object' || !value) return value
+  if (Array.isArray(value)) {
+    const rows = value.every(isRecordOrNull) ? value.filter(Boolean) : value
+    return rows.map(withoutNulls)
+  }
+  const known = Object.entries(value).filter(([, member]) => member !== null)
+  return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)]))
+}
 
+/** An answer's own `data` stays `null`: it says that there is nothing. */
 function readJson(text: string): unknown {
   try {
-    return JSON.parse(text, /[[,]\s*null\b/.test(text) ? withoutEmptyRows : undefined)
+    const answer: unknown = JSON.parse(text)
+    if (!/[[:,]\s*null\b/.test(text)) return answer
+    const isNothing = (answer as { data?: unknown } | null)?.data === null
+    return isNothing ? { ...(withoutNulls(answer) as object), data: null } : withoutNulls(answer)
   } catch {
     return text
   }
