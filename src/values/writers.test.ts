@@ -6,6 +6,7 @@ import {
   writeDuration,
   writeMoment,
   writePace,
+  writePeriod,
   writePrice,
 } from './writers'
 
@@ -36,6 +37,16 @@ test('a value that is not known is never 0', () => {
     expect([undefined, null, '', 'abc', NaN, Infinity].map(write)).toEqual(Array(6).fill('–'))
   }
   expect([writeMoment(undefined), writeMoment(0), writeMoment('?')]).toEqual(['–', '–', '–'])
+})
+
+test('a period names the ends that are known', () => {
+  expect([
+    writePeriod('08:00', '22:00'),
+    writePeriod('5月1日', '5月3日', ' - '),
+    writePeriod('08:00', undefined),
+    writePeriod('', '22:00'),
+    writePeriod(undefined, null),
+  ]).toEqual(['08:00-22:00', '5月1日 - 5月3日', '08:00起', '22:00止', ''])
 })
 
 test('moments are named from today', () => {

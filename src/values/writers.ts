@@ -45,6 +45,16 @@ export function writeMoment(value: unknown): string {
   return `${writeDay(time)} ${formatPattern(time, 'hh:mm')}`
 }
 
+/**
+ * From one end to the other: "08:00-22:00"; where one is not known "08:00起" or "22:00止", else an
+ * empty text. The ends are texts to show: clock times as they came, or the texts of dates.
+ */
+export function writePeriod(start: Loose, end: Loose, between = '-'): string {
+  if (start && end) return `${start}${between}${end}`
+  if (start) return `${start}起`
+  return end ? `${end}止` : ''
+}
+
 function writeDay(time: Date): string {
   const now = new Date()
   const near = { 昨天: -1, 今天: 0, 明天: 1 }
