@@ -32,6 +32,7 @@ export const windowDefaults = {
   title: '澜翎运动',
   titleBar: { background: '#FFFFFF', color: '#000000' },
   background: '#F2F2F2',
+  reachBottom: 50,
   refreshIndicator: '#FFFFFF',
 }
 

@@ -25,3 +25,27 @@ test('Elements are measured in the page, hidden ones are not', async ({ page, qu
   })
   expect(boxes).toEqual([500, -200, 0, 0])
 })
+
+test('A list reads on when its page’s end comes near, and only while it can be seen', async ({
+  page,
+  quiet,
+}) => {
+  await page.route('**/v1/news/page**', async (route) => {
+    const from = 15 * Number(new URL(route.request().url()).searchParams.get('page'))
+    const items = Array.from({ length: 15 }, (_, index) => ({ id: from + index, title: '新闻' }))
+    await route.fulfill({ json: { code: 1, msg: '', data: { items } } })
+  })
+  await page.goto('/packageB/news/list?type=1')
+  const rows = page.locator('.zir-page').getByText('新闻')
+  const toEnd = () => page.evaluate(() => window.lanling!.device().then((it) => it.ScrollTo(1e5)))
+  await expect(rows).toHaveCount(15)
+  await toEnd()
+  await expect(rows).toHaveCount(30)
+
+  await toEnd()
+  await expect(rows).toHaveCount(45)
+  await page.locator('.zir-page').evaluate((list) => (list.style.display = 'none'))
+  await toEnd()
+  await quiet()
+  await expect(rows).toHaveCount(45)
+})
