@@ -32,15 +32,22 @@ const newestAsked = reactive(new Map<Conversation, symbol>())
 
 export const isLoadingNewest = (conversation: Conversation) => newestAsked.has(conversation)
 
+const newestMissing = reactive(new Set<Conversation>())
+
+/** Whether the newest messages were asked for and did not come. */
+export const missesNewest = (conversation: Conversation) => newestMissing.has(conversation)
+
 /** Loads the newest messages, those too that were missed while the connection was down. */
 export async function loadNewest(conversation: Conversation): Promise<void> {
   const asked = Symbol('newest messages')
   newestAsked.set(conversation, asked)
+  newestMissing.delete(conversation)
   const { id } = conversation
   const page = await askPage(conversation, { friend_id: id, group_id: id }, 1)
   if (newestAsked.get(conversation) !== asked) return
   newestAsked.delete(conversation)
   if (page) joinNewest(conversation, page)
+  else newestMissing.add(conversation)
 }
 
 /** Older messages stay when the page continues them, and so does what came after the page was made. */

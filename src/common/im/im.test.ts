@@ -5,6 +5,7 @@ import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { tabBadges } from '@/runtime/tabBadges'
 import { im, MESSAGE_TAB, SocketStatus } from '.'
+import { loadNewest, missesNewest } from './history'
 import {
   answers,
   askedOf,
@@ -214,6 +215,18 @@ describe('the history', () => {
     await wait(5000)
     holdMessages(3)
     await wait(5000)
+    expect(shownTexts()).toEqual(range(1, 3))
+  })
+
+  it('says that the first page did not come, until it is there', async () => {
+    im.commit('quitCurrentConversation')
+    answers.delete(config.chatHistory)
+    open()
+    await wait(0)
+    expect(missesNewest(state.currentConversation)).toBe(true)
+    holdMessages(3)
+    await loadNewest(state.currentConversation)
+    expect(missesNewest(state.currentConversation)).toBe(false)
     expect(shownTexts()).toEqual(range(1, 3))
   })
 
