@@ -49,7 +49,12 @@ test('One of the staff joins an activity, runs and finds the run in the ranking'
   await press(page, /滨海五十公里挑战/)
   await expect(page.getByText('共7人参与')).toBeVisible()
   await expect(page.getByLabel('我的排名')).toHaveCount(0)
+  const terms = '**/gov/activity/detail*'
+  await page.route(terms, (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙' } }))
   await press(page, '马上报名')
+  await page.getByRole('button', { name: '重新加载' }).waitFor()
+  await page.unroute(terms)
+  await press(page, '重新加载')
   await expect(page.getByText('共8人参与')).toBeVisible()
   await expect(page.getByLabel('我的排名')).toContainText('林澜')
   await press(page, '开始运动')
