@@ -82,10 +82,11 @@ export const placesLeft = (groups: TidePlayProjectRecord[]) =>
 /** What the main button of a meet-up's page says, and what it does. */
 export function playButton(
   { order, status, status_name }: TidePlayRecord,
-  places: number,
-): { label: string; act?: 'pay' | 'signUp' } {
+  places?: number,
+): { label: string; act?: 'pay' | 'signUp' | 'readPlaces' } {
   if (order) return order.status === 0 ? { label: '待支付', act: 'pay' } : { label: '已报名' }
   if (status === TrendyState.withdrawn) return { label: status_name }
+  if (places === undefined) return { label: '重新加载名额', act: 'readPlaces' }
   if (places <= 0) return { label: '已满员' }
   return status === TrendyState.ended ? { label: '已结束' } : { label: '报名', act: 'signUp' }
 }
