@@ -61,11 +61,13 @@ function playMerchant(call: Call) {
   return answerOf(() => ({ msg: act ? act() : refuse('商家不会这样做'), data: null }))
 }
 
-/** Plays the platform's reviewer: `accept` 1 approves, else `reason` says why not. */
+/** Plays the platform's reviewer: `accept` 1 approves, a video with a `score`; else `reason` says why not. */
 function playReviewer(call: Call) {
   return answerOf(() => {
-    review(call.member, call.flag('accept'), call.text('reason'))
-    return { msg: call.flag('accept') ? '申请已通过' : '申请已拒绝', data: null }
+    const accepts = call.flag('accept')
+    const score = call.number('score') || 90
+    review(call.member, { accepts, reason: call.text('reason'), score })
+    return { msg: accepts ? '申请已通过' : '申请已拒绝', data: null }
   })
 }
 

@@ -65,3 +65,19 @@ export function send(
 ) {
   response.writeHead(status, { 'content-type': type }).end(content)
 }
+
+/** Sends a file, or the part of it that the request asks for: players seek by such parts. */
+export function sendFile(response: ServerResponse, content: Uint8Array, type: string) {
+  response.setHeader('accept-ranges', 'bytes')
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(response.req.headers.range ?? '') ?? []
+  if (!first && !last) return send(response, content, type)
+  const size = content.length
+  const start = first ? Number(first) : Math.max(0, size - Number(last))
+  const end = first && last ? Math.min(Number(last), size - 1) : size - 1
+  if (start > end) {
+    response.setHeader('content-range', `bytes */${size}`)
+    return send(response, '', type, 416)
+  }
+  response.setHeader('content-range', `bytes ${start}-${end}/${size}`)
+  send(response, content.subarray(start, end + 1), type, 206)
+}

@@ -86,5 +86,13 @@ describe('the sandbox', () => {
     const file = await fetch(`${address}/files/${key}?imageView2/0/w/450/interlace/1`)
     expect(file.headers.get('content-type')).toBe('image/png')
     expect(await file.text()).toBe('a picture')
+
+    const partOf = async (range: string) => {
+      const part = await fetch(`${address}/files/${key}`, { headers: { range } })
+      return [part.status, part.headers.get('content-range'), await part.text()]
+    }
+    expect(await partOf('bytes=2-5')).toEqual([206, 'bytes 2-5/9', 'pict'])
+    expect(await partOf('bytes=-3')).toEqual([206, 'bytes 6-8/9', 'ure'])
+    expect(await partOf('bytes=9-')).toEqual([416, 'bytes */9', ''])
   })
 })

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { extname } from 'node:path'
-import { send, sendJson } from '../messages.ts'
+import { send, sendFile, sendJson } from '../messages.ts'
 import { drawSeedFile } from '../pictures/seedFiles.ts'
 import { miniProgramPackage } from '../records/miniPrograms.ts'
 import { isUploadGranted } from '../records/uploadPermits.ts'
@@ -62,7 +62,7 @@ export const storedFiles: Service = (call, response, path) => {
   const file = seedFile(key) ?? files.get(key)
   const wantsFrame = Object.keys(call.values).some((name) => name.startsWith('vframe/'))
   if (file && !(wantsFrame && file.type.startsWith('video/'))) {
-    return send(response, file.content, file.type)
+    return sendFile(response, file.content, file.type)
   }
   if (!file && key.startsWith('upload/')) return sendJson(response, { error: 'no such file' }, 404)
   send(response, drawSeedFile(key), 'image/svg+xml')

@@ -1,10 +1,11 @@
 import { type Campaign, CampaignType, RUNNING } from './campaigns.ts'
+import { challenges, SCORED } from './challenges/challenges.ts'
+import { judgementOf } from './challenges/figures.ts'
 import { isMarked } from './marks.ts'
 import { type Member, members } from './members/members.ts'
 import { counted, faultOf, type RunRule } from './runs/countedRuns.ts'
 import { byPeriod, distanceOf, totalsOf } from './runs/runFigures.ts'
 import { beginningOf, runsOf } from './runs/runs.ts'
-import { Seeded } from './seeded.ts'
 
 const DAY_LENGTH = 'yyyy-MM-dd'.length
 
@@ -33,29 +34,25 @@ function progressOf(member: Member, campaign: Campaign) {
   return { total_distance, total_duration, total_times: reached, complete_rate }
 }
 
-/** How the jury and the viewers have judged a member's videos. */
-function judgementOf({ id }: Member, campaign: Campaign) {
-  const seeded = new Seeded(`campaign ${campaign.id} of ${id}`)
-  return { score: seeded.between(60, 99), like_count: seeded.between(3, 480) }
-}
-
-const SCORED = 1
+/** The video challenge that a campaign runs on, if it does. */
+const challengeOf = ({ type, rule }: Campaign) =>
+  type === CampaignType.challenge ? challenges.get(rule.type_id) : undefined
 
 /** Everybody who takes part, the best first. */
 export function campaignRanking(campaign: Campaign) {
-  const isChallenge = campaign.type === CampaignType.challenge
+  const challenge = challengeOf(campaign)
   const rows = campaign.joined.map((member_id) => {
     const member = members.get(member_id)!
     const { avatar, user_nickname } = member
     return {
       member_id,
       member: { avatar, user_nickname },
-      ...(isChallenge
-        ? { ...judgementOf(member, campaign), complete_rate: 0, total_distance: 0 }
+      ...(challenge
+        ? { ...judgementOf(member_id, challenge), complete_rate: 0, total_distance: 0 }
         : { ...progressOf(member, campaign), score: 0, like_count: 0 }),
     }
   })
-  const judged = campaign.rule.type === SCORED ? 'score' : 'like_count'
+  const judged = challenge?.type === SCORED ? 'score' : 'like_count'
   return rows
     .sort(
       (one, other) =>
@@ -70,15 +67,18 @@ export function campaignRanking(campaign: Campaign) {
 export function campaignRecord(campaign: Campaign, viewer?: Member) {
   const { joined, guests, ...record } = campaign
   const is_join = isMarked(joined, viewer)
-  const isChallenge = campaign.type === CampaignType.challenge
-  const { type_id: id, type } = campaign.rule
+  const challenge = challengeOf(campaign)
   const own = is_join ? viewer! : undefined
   return {
     ...record,
     count_join: guests + joined.length,
     is_join,
-    battle: { id, type, ...(own && isChallenge && judgementOf(own, campaign)) },
-    run: own && !isChallenge ? progressOf(own, campaign) : {},
+    battle: challenge && {
+      id: challenge.id,
+      type: challenge.type,
+      ...(own && judgementOf(own.id, challenge)),
+    },
+    run: own && !challenge ? progressOf(own, campaign) : {},
   }
 }
 

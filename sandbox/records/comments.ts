@@ -11,6 +11,7 @@ export const CommentKind = {
   activity: 4,
   youthPost: 101,
   youthMatch: 102,
+  challengeVideo: 201,
 } as const
 
 export interface Comment {
@@ -44,7 +45,12 @@ const SEEDED: [kind: number, objects: number][] = [
   [CommentKind.activity, 9],
   [CommentKind.youthPost, 24],
   [CommentKind.youthMatch, 5],
+  [CommentKind.challengeVideo, 40],
 ]
+
+/** A video with more comments than one page holds. */
+const TALKED_ABOUT = 4
+const TALK = 26
 
 export const comments = new Collection<Comment>(() => {
   const rows: Comment[] = []
@@ -69,6 +75,14 @@ export const comments = new Collection<Comment>(() => {
           write({ kind, object_id, content: seeded.pick(REPLIES) }, first)
         }
       }
+    }
+  }
+  for (let number = 1; number <= TALK; number++) {
+    const video = { kind: CommentKind.challengeVideo, object_id: TALKED_ABOUT }
+    write({ ...video, content: `第 ${number} 遍看了，${seeded.pick(WORDS)}` })
+    const first = rows.at(-1)!
+    if (number % 5 === 0) {
+      for (const content of REPLIES) write({ ...video, content }, first)
     }
   }
   return rows

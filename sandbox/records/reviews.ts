@@ -1,30 +1,95 @@
 import { refuse } from '../answers.ts'
-import type { Member } from './members/members.ts'
 import { applications, ReviewStatus } from './applications.ts'
+import { appeals, AppealStatus } from './challenges/appeals.ts'
+import { challenges, ChallengeStatus, SCORED } from './challenges/challenges.ts'
+import { entriesTo, FAILED_BECAUSE, SCORED_BECAUSE, VideoCheck } from './challenges/videos.ts'
 import { instructorCerts, socialInstructors } from './instructors/socialInstructors.ts'
+import type { Member } from './members/members.ts'
 import { organisations } from './organisations/organisations.ts'
 import { moment } from './seeded.ts'
 
-/** Plays the platform's reviewer, who decides on what the member applied for last. */
-export function review({ id }: Member, accepts: boolean, reason: string) {
-  const own = [
+export interface Decision {
+  accepts: boolean
+  reason: string
+  /** For a video. */
+  score: number
+}
+
+/** What waits for the platform's decision. */
+interface Waiting {
+  filed: string
+  decide(decision: Decision): void
+}
+
+const isPending = ({ status }: { status: number }) => status === ReviewStatus.pending
+
+/** What the member applied for. */
+const applied = ({ id }: Member): Waiting[] =>
+  [
     ...applications.filter(({ member_id }) => member_id === id),
     ...organisations.filter(({ manager_id }) => manager_id === id),
     ...socialInstructors.filter(({ member_id }) => member_id === id),
-  ].filter(({ status }) => status === ReviewStatus.pending)
-  const filedAt = (one: (typeof own)[number]) =>
-    ('update_time' in one && one.update_time) || one.create_time
-  const last = own.reduce<(typeof own)[number] | undefined>(
-    (latest, one) => (latest && filedAt(latest) > filedAt(one) ? latest : one),
+  ]
+    .filter(isPending)
+    .map((one) => ({
+      filed: ('update_time' in one && one.update_time) || one.create_time,
+      decide({ accepts, reason }) {
+        const status = accepts ? ReviewStatus.approved : ReviewStatus.rejected
+        const fail_reason = accepts ? '' : reason || '资料不完整，请补充后重新提交'
+        Object.assign(one, { status, fail_reason, update_time: moment() })
+        if (!('direct' in one)) return
+        for (const cert of instructorCerts.filter((cert) => cert.instructor_id === one.id)) {
+          cert.status = status
+        }
+      },
+    }))
+
+/** The member's own challenges, scored videos and appeals. */
+const challenged = ({ id }: Member): Waiting[] => [
+  ...challenges
+    .filter((one) => one.creator_id === id && isPending(one))
+    .map((one) => ({
+      filed: one.create_time,
+      decide({ accepts }: Decision) {
+        one.status = accepts ? ChallengeStatus.running : ChallengeStatus.refused
+      },
+    })),
+  ...challenges
+    .filter(({ type }) => type === SCORED)
+    .flatMap(entriesTo)
+    .filter((one) => one.member_id === id && one.check_status === VideoCheck.pending)
+    .map((one) => ({
+      filed: one.create_time,
+      decide({ accepts, reason, score }: Decision) {
+        Object.assign(
+          one,
+          accepts
+            ? { check_status: VideoCheck.scored, score, check_desc: SCORED_BECAUSE }
+            : { check_status: VideoCheck.failed, check_desc: reason || FAILED_BECAUSE },
+        )
+      },
+    })),
+  ...appeals
+    .filter((one) => one.member_id === id && isPending(one))
+    .map((one) => ({
+      filed: one.create_time,
+      decide({ accepts, reason }: Decision) {
+        Object.assign(
+          one,
+          accepts
+            ? { status: AppealStatus.accepted, handle_desc: '已转交评委复核。' }
+            : { status: AppealStatus.rejected, handle_desc: reason || '复核后维持原评分。' },
+        )
+      },
+    })),
+]
+
+/** Plays the platform's reviewer, who decides on what the member filed last. */
+export function review(member: Member, decision: Decision) {
+  const last = [...challenged(member), ...applied(member)].reduce<Waiting | undefined>(
+    (latest, one) => (latest && latest.filed > one.filed ? latest : one),
     undefined,
   )
   if (!last) return refuse('没有待审核的申请')
-  const status = accepts ? ReviewStatus.approved : ReviewStatus.rejected
-  const fail_reason = accepts ? '' : reason || '资料不完整，请补充后重新提交'
-  Object.assign(last, { status, fail_reason, update_time: moment() })
-  if (!('direct' in last)) return last
-  for (const cert of instructorCerts.filter((one) => one.instructor_id === last.id)) {
-    cert.status = status
-  }
-  return last
+  last.decide(decision)
 }

@@ -24,7 +24,8 @@ export function ownPost(call: Call, name: string): Post {
 function textsOf(call: Call) {
   const title = call.text('title')
   const content = call.text('content', '正文内容不能为空')
-  if (title.length > LONGEST_TITLE) refuse('最多可输入20个字符')
+  // What shares a challenge names it in its title, at any length.
+  if (title.length > LONGEST_TITLE && !call.number('battle_id')) refuse('最多可输入20个字符')
   if (content.length > LONGEST_TEXT) refuse('正文内容字数不能超过700字')
   return { title, content }
 }
