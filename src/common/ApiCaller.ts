@@ -1,5 +1,5 @@
 import type { ApiEntry, FieldSpec } from './apiInfo/types'
-import { needsLogin, type ApiResponse } from './answers'
+import { needsLogin, noAnswer, type ApiResponse } from './answers'
 import { config } from './config'
 import { request } from './request'
 import type { RawResponse, Values } from './request/types'
@@ -101,11 +101,10 @@ export const ApiCaller = {
         if ('statusCode' in reason) return reason
         throw reason
       })
-    if (statusCode >= 500) throw { msg: '服务器处理异常' }
+    if (statusCode >= 500) throw noAnswer('服务器处理异常')
     if (answer?.code === 1) return answer
     if (toast && answer?.msg) void showToast(answer.msg)
-    // Where nothing readable arrived, there is neither a code nor a message.
-    throw typeof answer === 'object' && answer ? answer : {}
+    throw answer?.code === undefined ? noAnswer(answer?.msg) : answer
   },
 
   httpGet: <T = unknown>(url: string, data?: Values, toast = true) =>

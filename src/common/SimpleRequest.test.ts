@@ -53,7 +53,7 @@ test('back-office calls exchange the login once and carry nothing but the manage
 test.each([
   ['a refusal', { code: 0, msg: '不是管理员' }, 200, '不是管理员'],
   ['an answer without a token', { code: 1, msg: '', data: {} }, 200, expect.any(String)],
-  ['a broken back office', '', 502, '网络异常 502'],
+  ['a broken back office', '', 502, expect.objectContaining({ msg: '网络异常 502' })],
 ])('%s gives no manager token and the call is not sent', async (_case, body, status, reason) => {
   answerExchange(body, status)
   await expect(request({ url: simpleConfig.managerFundInfo, manage: true })).rejects.toEqual(reason)

@@ -1,4 +1,4 @@
-import type { HttpResponse } from '@/runtime/http'
+import type { HttpFailure, HttpResponse } from '@/runtime/http'
 
 export const LOGIN_NEEDED = 10001
 
@@ -15,7 +15,7 @@ export interface ApiResponse<Data = unknown> {
 /** The data of a raw response; rejects with the message of a refusal. */
 export async function parseResponse<T = unknown>(response: HttpResponse): Promise<T> {
   const { statusCode } = response
-  if (statusCode !== 200) throw `网络异常 ${statusCode}`
+  if (statusCode !== 200) throw noAnswer(`网络异常 ${statusCode}`)
   return dataOf(response.data as ApiResponse<T> | undefined)
 }
 
@@ -41,9 +41,23 @@ export function readAnswer<T = unknown>(text: string): ApiResponse<T> {
   }
 }
 
-/** What the clients reject with: the back end's message, or the whole answer where a login is missing. */
-export const refusalOf = (answer?: ApiResponse) =>
-  answer?.code === LOGIN_NEEDED ? answer : answer?.msg
+/**
+ * What the clients reject with: the back end's message, or the whole answer where a login is missing; where
+ * the back end gave no answer, that.
+ */
+export function refusalOf(answer?: ApiResponse): ApiResponse | HttpFailure | string {
+  if (answer?.code === undefined) return noAnswer(answer?.msg)
+  return answer.code === LOGIN_NEEDED ? answer : (answer.msg ?? '')
+}
+
+/** A rejection for want of an answer, with what the user reads. */
+export const noAnswer = (msg?: string): HttpFailure & { msg?: string } => ({
+  errMsg: msg ?? '没有收到结果',
+  msg,
+})
+
+/** Whether a client rejected because no answer came: then nobody knows whether the back end has acted. */
+export const isUnanswered = (reason: unknown) => recordOf(reason)?.errMsg !== undefined
 
 /** Whether a client rejected because nobody is logged in, or no longer. */
 export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.code === LOGIN_NEEDED

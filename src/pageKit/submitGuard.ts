@@ -1,4 +1,7 @@
 import { reactive } from 'vue'
+import { lostAnswers, type Submission } from './lostAnswers'
+
+type Refused = (reason: unknown) => void
 
 export interface SubmitGuard {
   /** For the button to show. */
@@ -7,25 +10,44 @@ export interface SubmitGuard {
    * Runs a submission unless one is running or has succeeded; a refusal allows another try. Who asks while
    * one is running waits for its end.
    */
-  run(submit: () => Promise<unknown>, refused?: (reason: unknown) => void): Promise<void>
+  run<Answer, Made>(submission: Submission<Answer, Made>, refused: Refused): Promise<void>
+  /** For what creates nothing: only a second tap is kept from submitting twice. */
+  run(submit: () => Promise<unknown>, refused?: Refused): Promise<void>
   /** Allows another submission although the page stays open. */
   free(): void
 }
 
 /**
- * Keeps a second tap from submitting twice: busy until the answer refuses. What was accepted stays so,
+ * Keeps a submission from being sent twice: by a second tap, and by a member who tries again because the
+ * answer was lost although the back end had acted. Busy until the answer refuses. What was accepted stays so,
  * also when the page shows again; a page that goes on after a success calls `free`.
  *
- *     data: () => ({ payment: submitGuard() }),
- *     pay() { return this.payment.run(async () => { await this.$R.postData(address, { data }); this.goBack() }) }
+ *     data: () => ({ publishing: submitGuard() }),
+ *     publish() {
+ *       const { content } = this
+ *       return this.publishing.run({
+ *         values: { content },
+ *         send: () => this.$R.send(addresses.publish, { content }),
+ *         made: async () => {
+ *           const posts = listOf<Post>(await this.$R.read(addresses.ownPosts, { page: 1 }))
+ *           return posts.find((post) => post.content === content)
+ *         },
+ *         accepted: () => this.goBack(),
+ *         unknown: '没有收到结果，请到“我的动态”查看',
+ *       }, showFailure)
+ *     }
+ *
+ * `made` needs no memory: it is asked before the sending as well, and only what differs then counts. Requests
+ * that show failures by themselves (the services, without `doNotTip`) would speak too early in `send`.
  */
 export function submitGuard(): SubmitGuard {
   let running = Promise.resolve()
+  const sendOnce = lostAnswers()
 
   const guard: SubmitGuard = reactive({
     busy: false,
-    run(submit: () => Promise<unknown>, refused?: (reason: unknown) => void) {
-      if (!guard.busy) running = send(submit, refused)
+    run(submission: Submission | (() => Promise<unknown>), refused?: Refused) {
+      if (!guard.busy) running = submit(submission, refused)
       return running
     },
     free() {
@@ -33,15 +55,19 @@ export function submitGuard(): SubmitGuard {
     },
   })
 
-  async function send(submit: () => Promise<unknown>, refused?: (reason: unknown) => void) {
+  async function submit(submission: Submission | (() => Promise<unknown>), refused?: Refused) {
     guard.busy = true
+    const isPlain = typeof submission === 'function'
+    let result: unknown
     try {
-      await submit()
+      result = await (isPlain ? submission() : sendOnce(submission))
     } catch (reason) {
       guard.busy = false
       if (reason instanceof Error) console.error(reason)
-      refused?.(reason)
+      return refused?.(reason)
     }
+    // What fails from here on refuses nothing: another try would submit again.
+    if (!isPlain) await submission.accepted?.(result!)
   }
 
   return guard

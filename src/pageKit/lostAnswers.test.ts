@@ -1,0 +1,87 @@
+import { expect, test, vi } from 'vitest'
+import { noAnswer } from '@/common/answers'
+import { submitGuard } from './submitGuard'
+
+const LOST = noAnswer()
+const UNKNOWN = noAnswer('请到“我的动态”查看')
+
+/** What becomes of a request: it acts or not, and is answered or not. */
+type Fate = 'answered' | 'lost' | 'answer lost' | 'refused'
+
+interface Post {
+  id: number
+  content: string
+}
+
+/** A member publishes posts; the network has the fates of the sendings and the lost readings ready. */
+function publisher(fates: Fate[], lostReadings: number[] = []) {
+  const posts: Post[] = [{ id: 1, content: '早安' }]
+  const guard = submitGuard()
+  const accepted = vi.fn((_post: Post) => guard.free())
+  const refused = vi.fn()
+  let readings = 0
+  const publish = (content: string) =>
+    guard.run(
+      {
+        values: { content },
+        async send() {
+          const fate = fates.shift()
+          if (fate === 'refused') throw '已满'
+          if (fate === 'lost') throw LOST
+          const post = { id: posts.length + 1, content }
+          posts.unshift(post)
+          if (fate === 'answer lost') throw LOST
+          return post
+        },
+        async made() {
+          readings += 1
+          if (lostReadings.includes(readings)) throw LOST
+          return posts.find((post) => post.content === content)
+        },
+        accepted,
+        unknown: UNKNOWN.errMsg,
+      },
+      refused,
+    )
+  return { publish, posts, accepted, refused }
+}
+
+test.each<[string, Fate[], number[], number, unknown[]]>([
+  ['an answer', ['answered'], [], 2, []],
+  ['a refusal', ['refused'], [], 1, ['已满']],
+  ['a lost answer', ['answer lost'], [], 2, []],
+  ['a lost submission', ['lost'], [], 1, [LOST]],
+  ['a lost answer that cannot be made up for', ['answer lost'], [2], 2, [UNKNOWN]],
+  ['a lost answer where nobody knows what was there', ['answer lost'], [1], 2, [UNKNOWN]],
+])('after %s the page knows how things stand', async (_case, fates, lostReadings, count, told) => {
+  const { publish, posts, accepted, refused } = publisher(fates, lostReadings)
+  await publish('早安')
+  expect(posts).toHaveLength(count)
+  expect(refused.mock.calls.flat()).toEqual(told)
+  expect(accepted.mock.calls).toEqual(told.length ? [] : [[posts[0]]])
+})
+
+test('the same is looked for before it is sent again, and only then', async () => {
+  const { publish, posts, accepted, refused } = publisher(
+    ['answer lost', 'answered', 'answered'],
+    [2, 3],
+  )
+  await publish('早安')
+  await publish('早安')
+  expect(refused.mock.calls).toEqual([[UNKNOWN], [UNKNOWN]])
+  await publish('早安')
+  expect([posts.length, accepted.mock.calls.length]).toEqual([2, 1])
+  await publish('晚安')
+  await publish('早安')
+  expect(posts.map(({ content }) => content)).toEqual(['早安', '晚安', '早安', '早安'])
+})
+
+test('a page that fails after a success submits nothing again', async () => {
+  const guard = submitGuard()
+  const send = vi.fn(async () => true)
+  const accepted = () => Promise.reject('二次读取失败')
+  const submission = { values: 1, send, made: async () => false, accepted, unknown: '' }
+  await expect(guard.run(submission, () => {})).rejects.toBe('二次读取失败')
+  await guard.run(submission, () => {}).catch(() => {})
+  expect(send).toHaveBeenCalledTimes(1)
+})

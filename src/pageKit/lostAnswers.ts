@@ -1,0 +1,73 @@
+import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
+
+/** A submission that creates or changes something once, even if its answer is lost. */
+export interface Submission<Answer = unknown, Made = unknown> {
+  /** What is submitted: by these values the same submission is known again. */
+  values: unknown
+  send(): Promise<Answer>
+  /**
+   * Reads what the submission makes or changes: a record with its `id`, a figure, or whether something is so.
+   * Nothing, false or 0 while it is not there. It is asked before the sending, too, and shows nothing.
+   */
+  made(): Promise<Made>
+  /** Goes on after the answer, or with what `made` found in its place. */
+  accepted?(result: Answer | NonNullable<Made>): unknown
+  /** What the user reads when neither the answer nor `made` can be had: where to look. */
+  unknown: string
+}
+
+/** What `made` found; undefined when it could not be read. */
+type Reading = { found: unknown } | undefined
+
+/**
+ * Sends submissions. When no answer comes, what the submission would have made is looked for, at once and
+ * again before the same is sent another time. What was there before does not count.
+ */
+export function lostAnswers() {
+  /** What was there before each submission of which nobody knows what became. */
+  const unsettled = new Map<string, Reading>()
+
+  return async function send(submission: Submission): Promise<unknown> {
+    const name = JSON.stringify(submission.values)
+    try {
+      const result = await sendOrFind(submission, name)
+      unsettled.delete(name)
+      return result
+    } catch (reason) {
+      if (!isUnanswered(reason)) unsettled.delete(name)
+      throw reason
+    }
+  }
+
+  async function sendOrFind({ send, made, unknown }: Submission, name: string): Promise<unknown> {
+    const now = await read(made)
+    if (unsettled.has(name) && !now) throw noAnswer(unknown)
+    const before = unsettled.get(name) ?? now
+    if (isNew(now, before)) return now?.found
+    unsettled.set(name, before)
+    try {
+      return await send()
+    } catch (reason) {
+      if (!isUnanswered(reason)) throw reason
+      const after = await read(made)
+      if (isNew(after, before)) return after?.found
+      throw before && after ? reason : noAnswer(unknown)
+    }
+  }
+}
+
+async function read(made: Submission['made']): Promise<Reading> {
+  try {
+    return { found: await made() }
+  } catch (reason) {
+    if (reason instanceof Error) console.error(reason)
+    return undefined
+  }
+}
+
+function isNew(now: Reading, before: Reading): boolean {
+  return Boolean(now?.found && before && markOf(now.found) !== markOf(before.found))
+}
+
+/** A record stays the same one whatever changes in it. */
+const markOf = (found: unknown) => JSON.stringify(recordOf(found)?.id ?? found)
