@@ -69,6 +69,8 @@ export interface Settings {
   customerService: { enterpriseId: string; link: string }
   /** The number of the platform's customer service. */
   servicePhone: string
+  /** Where students' postures are examined, and the published standard of the test, a PDF. */
+  postureCentre: { name: string; address: string; phones: string[]; standard: string }
   /** What stands on the cards of the platform's mini-programs and devices. */
   platformPictures: { miniPrograms: string; devices: string }
   /** The sign of the mall's own shop, and the mark over goods that are sold out. */

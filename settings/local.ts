@@ -55,6 +55,12 @@ const settings: Settings = {
   messengerMiniProgramId: 'mp-sandbox',
   customerService: { enterpriseId: 'sandbox00000000000', link: `${sandbox}/www/service` },
   servicePhone: '400-000-0000',
+  postureCentre: {
+    name: '澄屿市青少年脊柱健康中心',
+    address: '澄屿市临港区海天大道 618 号，乘 6 路、21 路公交车到体育中心站下车',
+    phones: ['0580-0000001', '0580-0000002'],
+    standard: `${sandbox}/documents/posture-standard.pdf`,
+  },
   platformPictures: {
     miniPrograms: `${sandbox}/files/seed/photo/running-51.jpg`,
     devices: `${sandbox}/files/seed/photo/gym-52.jpg`,

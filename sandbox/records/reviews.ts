@@ -7,6 +7,8 @@ import { instructorCerts, socialInstructors } from './instructors/socialInstruct
 import type { Member } from './members/members.ts'
 import { organisations } from './organisations/organisations.ts'
 import { moment } from './seeded.ts'
+import { managedClubs, youthClubs } from './youth/clubs.ts'
+import { clubCourses, CourseStatus } from './youth/courses.ts'
 
 export interface Decision {
   accepts: boolean
@@ -84,12 +86,37 @@ const challenged = ({ id }: Member): Waiting[] => [
     })),
 ]
 
+/** The youth clubs that the member has applied for, and what their clubs offer. */
+const ofClubs = (member: Member): Waiting[] => [
+  ...youthClubs
+    .filter((club) => club.creator_id === member.id && isPending(club))
+    .map((club) => ({
+      filed: club.create_time,
+      decide({ accepts }: Decision) {
+        club.status = accepts ? ReviewStatus.approved : ReviewStatus.rejected
+      },
+    })),
+  ...clubCourses
+    .filter(
+      ({ club_id, status, fail_reason }) =>
+        managedClubs(member).some(({ id }) => id === club_id) &&
+        status === CourseStatus.review &&
+        !fail_reason,
+    )
+    .map((course) => ({
+      filed: course.filed_at,
+      decide({ accepts, reason }: Decision) {
+        if (accepts) course.status = CourseStatus.published
+        else course.fail_reason = reason || '课程信息不完整'
+      },
+    })),
+]
+
 /** Plays the platform's reviewer, who decides on what the member filed last. */
 export function review(member: Member, decision: Decision) {
-  const last = [...challenged(member), ...applied(member)].reduce<Waiting | undefined>(
-    (latest, one) => (latest && latest.filed > one.filed ? latest : one),
-    undefined,
-  )
+  const last = [...challenged(member), ...applied(member), ...ofClubs(member)].reduce<
+    Waiting | undefined
+  >((latest, one) => (latest && latest.filed > one.filed ? latest : one), undefined)
   if (!last) return refuse('没有待审核的申请')
   last.decide(decision)
 }

@@ -71,11 +71,13 @@ it('pays out no more than there is, and only after the code from the phone', asy
     const [{ code: captcha }] = await send(0, '/sandbox/sms')
     return main(1, '/user/cash/addCash', { ...form, captcha })
   }
+  const frozen = async () => (await main(1, '/user/Index/index')).data.freeze_amount
   const { data } = await ask()
-  expect((await main(1, '/user/Index/index')).data).toMatchObject({ freeze_amount: 100 })
+  const waitsForClub = 50
+  expect(await frozen()).toBe(waitsForClub + 100)
   expect(await ask()).toMatchObject({ code: 0, msg: '可提现余额不足' })
   await main(1, '/user/cash/cancel', { cash_id: data.cash_id })
-  expect((await main(1, '/user/Index/index')).data).toMatchObject({ freeze_amount: 0 })
+  expect(await frozen()).toBe(waitsForClub)
 })
 
 it("keeps a venue's money from everyone but its owner", async () => {

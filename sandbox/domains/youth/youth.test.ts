@@ -77,6 +77,67 @@ it('signs a student up for a match and lets the parent withdraw', async () => {
   expect(await state()).toBe(1)
 })
 
+it('counts the runs of a homework that keep its rule', async () => {
+  const done = async () =>
+    (await sandbox.send(1, '/new/api/v1/tj/homework/sportList?student_id=3')).data
+  const end_time = Math.round(Date.now() / 1000)
+  const run = async (distance: number, pace: number, age: number) => {
+    const duration = distance * pace
+    const end = end_time - age
+    const track = { speedlist: [pace], tracklist: [{ latitude: 30 }] }
+    const time = { duration, begin_time: end - duration, end_time: end }
+    const purpose = { type: 1, student_id: 3, homework_id: 2 }
+    await main('/v1/run/upload/run', { ...purpose, ...time, ...track, distance })
+  }
+  await run(1, 299, 0)
+  await run(1, 421, 2000)
+  await run(0.9, 360, 4000)
+  await run(1, 300, 6000)
+  await run(2, 420, 8000)
+  expect(await done()).toMatchObject([{}, { completed_num: 2 }, { completed_num: 0 }, {}])
+})
+
+const applicant = {
+  imgs: ['/a.jpg'],
+  club_name: '浪花少年冲浪俱乐部',
+  club_type: 2,
+  avatar: '/b.jpg',
+  province_code: '330000',
+  city_code: '330900',
+  district_code: '330902',
+  location: '滨海路1号',
+  admin_name: '林晓翎',
+  admin_ID: '330902199206150020',
+  admin_phone: '13800000001',
+  dues: '0',
+  project: 1,
+  explain: '冲浪',
+  agency_prove: '/c.jpg',
+  idcard_front: '/d.jpg',
+  idcard_reverse: '/e.jpg',
+}
+
+it.each([
+  ['admin_ID', '330902199206150021', '请填写正确的管理员身份证号'],
+  ['idcard_front', '', '请上传身份证正面'],
+])('takes no club without a valid %s', async (field, value, msg) => {
+  const application = { ...applicant, [field]: value }
+  expect(await main('/tclub/index/settleIn', application)).toMatchObject({ code: 0, msg })
+})
+
+it('admits a club after its review; a refused one frees its name', async () => {
+  const apply = () => main('/tclub/index/settleIn', applicant)
+  const clubs = async () => (await main('/teens_user/club/manageLists')).data.list.length
+  const before = await clubs()
+  expect(await apply()).toMatchObject({ code: 1 })
+  expect(await apply()).toMatchObject({ code: 0 })
+  await sandbox.send(1, '/sandbox/review', { accept: 0 })
+  expect(await apply()).toMatchObject({ code: 1 })
+  expect(await clubs()).toBe(before)
+  await sandbox.send(1, '/sandbox/review', { accept: 1 })
+  expect(await clubs()).toBe(before + 1)
+})
+
 it.each([
   ['a stranger reads a student', '/teens_user/member_child/details?id=1'],
   [
@@ -86,7 +147,7 @@ it.each([
   ],
   ['a stranger manages a club', '/tclub/member/lists?club_id=1'],
   ['a stranger edits a club', '/tclub/index/edit', { club_id: 1, name: '别人的俱乐部' }],
-  ['a stranger cancels a withdrawal', '/tclub/cash/cancel', { id: 3 }],
+  ['a stranger cancels a withdrawal', '/tclub/cash/cancel', { id: 6 }],
 ])('refuses when %s', async (_case, path, body?: object) => {
   const msg = expect.stringMatching(/^(您不|您没有|没有找到)/)
   expect(await main(path, body, 2)).toMatchObject({ code: 0, msg })

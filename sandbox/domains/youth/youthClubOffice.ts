@@ -1,4 +1,6 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { IdCardCheck } from '../../../src/common/IdCardCheck.ts'
+import { $isMobilePhone } from '../../../src/values/checks.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
 import type {
   TeenClubConsoleRecord,
@@ -6,17 +8,18 @@ import type {
 } from '../../../src/service/teenagers/records.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { members } from '../../records/members/members.ts'
+import { ReviewStatus } from '../../records/applications.ts'
+import { type Member, members } from '../../records/members/members.ts'
 import { isPaid, type Order, ordersFor } from '../../records/orders/orders.ts'
 import { moment } from '../../records/seeded.ts'
-import { checkSmsCode } from '../../records/members/smsCodes.ts'
 import {
+  askWithdrawal,
   cancelWithdrawal,
   payeeOf,
-  withdraw,
-  withdrawalRow,
+  withdrawalRecord,
   withdrawals,
-} from '../../records/youth/cash.ts'
+  withdrawalsFrom,
+} from '../../records/members/withdrawals.ts'
 import { clubPosts, postFigures } from '../../records/youth/clubPosts.ts'
 import {
   clubRecord,
@@ -39,6 +42,9 @@ import {
 } from '../../records/youth/courses.ts'
 import { stateName } from '../../records/youth/studentOrders.ts'
 import { students } from '../../records/youth/students.ts'
+
+/** Alipay and WeChat Pay. */
+const CASH_MODES = [1, 2]
 
 const courseOrders = (club: YouthClub) =>
   coursesOf(club).flatMap(({ id }) => ordersFor(ORDER_TYPE.T_COURSE, id))
@@ -63,12 +69,13 @@ function consoleOf(call: Call): TeenClubConsoleRecord {
   }
 }
 
-/** Asks for a club on the platform, which admits it after a review. */
+/** Asks for a club on the platform, which admits it after a review. A refused club frees its name. */
 function settleIn(call: Call): number {
+  const { member } = call
   const imgs = call.list<string>('imgs', '请选择俱乐部图片')
   const name = call.text('club_name', '请输入俱乐部名称')
-  if (youthClubs.find((club) => club.name === name)) refuse('该俱乐部名称已被使用')
-  const club = youthClubs.add({
+  checkName(name, member)
+  const club = {
     name,
     imgs,
     avatar: call.text('avatar', '请上传俱乐部头像'),
@@ -79,24 +86,54 @@ function settleIn(call: Call): number {
     address: call.text('location', '请选择详细地址'),
     latitude: call.number('latitude'),
     longitude: call.number('longitude'),
-    dues: call.number('dues', '请填写费用'),
+    dues: duesIn(call, 'dues', '请填写费用'),
     is_attest: 0,
-    creator_id: call.member.id,
-    is_open: false,
+    creator_id: member.id,
+    status: ReviewStatus.pending,
     create_time: moment(),
-  })
-  return club.id
+  }
+  checkAdministrator(call)
+  return youthClubs.add(club).id
+}
+
+/** Only the platform's reviewer sees these; they become no part of the club. */
+function checkAdministrator(call: Call) {
+  call.text('admin_name', '请填写管理员姓名')
+  const number = call.text('admin_ID', '请填写管理员身份证号')
+  if (!new IdCardCheck().Check(number)) refuse('请填写正确的管理员身份证号')
+  const phone = call.text('admin_phone', '请填写管理员手机号')
+  if (!$isMobilePhone(phone)) refuse('管理员手机号格式不正确')
+  call.text('agency_prove', '请上传机构证明')
+  call.text('idcard_front', '请上传身份证正面')
+  call.text('idcard_reverse', '请上传身份证后面')
+}
+
+function checkName(name: string, { id }: Member, own?: YouthClub) {
+  const namesake = youthClubs.find(
+    (club) => club !== own && club.name === name && club.status !== ReviewStatus.rejected,
+  )
+  if (!namesake) return
+  const isWaiting = namesake.creator_id === id && namesake.status === ReviewStatus.pending
+  refuse(isWaiting ? '您已提交该俱乐部的申请，请等待审核' : '该俱乐部名称已被使用')
+}
+
+function duesIn(call: Call, name: string, missing?: string): number {
+  const dues = call.number(name, missing)
+  return dues >= 0 ? dues : refuse('会费不能为负数')
 }
 
 function editClub(call: Call) {
-  Object.assign(ownClub(call), {
+  const club = ownClub(call)
+  const name = call.text('name', '请填写俱乐部名称')
+  checkName(name, call.member, club)
+  Object.assign(club, {
     imgs: call.list('imgs'),
-    name: call.text('name', '请填写俱乐部名称'),
+    name,
     avatar: call.text('avatar', '请上传俱乐部头像'),
     address: call.text('address', '请选择位置'),
     latitude: call.number('latitude'),
     longitude: call.number('longitude'),
-    dues: Math.max(0, call.number('price')),
+    dues: duesIn(call, 'price'),
     introduction: call.text('introduction', '请输入简介').slice(0, 1000),
   })
 }
@@ -166,7 +203,7 @@ function courseForm(call: Call): Omit<ClubCourse, 'id' | 'club_id' | 'status'> {
   if (form.price < 0 || form.orign_price < 0) refuse('价格不能为负数')
   if (!(form.join_end_time > form.join_start_time)) refuse('报名结束时间应晚于开始时间')
   if (!(form.end_time > form.start_time)) refuse('课程结束时间应晚于开始时间')
-  return form
+  return { ...form, filed_at: moment(), fail_reason: '' }
 }
 
 function courseOrderRow(order: Order): TeenCourseOrderRecord {
@@ -205,26 +242,28 @@ function publishPost(call: Call): number {
   return post.id
 }
 
+const walletOf = ({ id }: YouthClub) => `club ${id}` as const
+
+/** The money of a club lies with its manager, whose own withdrawals come from the same balance. */
 function requestCash(call: Call): number {
-  const { member } = call
+  const { id, balance } = call.member
   const club = ownClub(call)
-  checkSmsCode(member.mobile, call.text('captcha', '请填写手机验证码'))
-  return withdraw(call, club, member)
+  if (!CASH_MODES.includes(call.number('mode'))) refuse('请选择提现方式')
+  call.text('qrcode', '请上传提现二维码')
+  return askWithdrawal(call, walletOf(club), balance, `member ${id}`).id
 }
 
 function cashList(call: Call) {
-  const club = ownClub(call)
   const [from, to] = ['start_time', 'end_time'].map((name) => readSeconds(call.text(name)))
-  const found = withdrawals.filter(
-    ({ club_id, create_time }) =>
-      club_id === club.id && !(create_time < from!) && !(create_time > to!),
+  const found = withdrawalsFrom(walletOf(ownClub(call))).filter(
+    ({ create_time }) => !(create_time < from!) && !(create_time > to!),
   )
-  return call.listPage(found.reverse().map(withdrawalRow))
+  return call.listPage(found.map(withdrawalRecord))
 }
 
 function managedWithdrawal(call: Call) {
   const request = withdrawals.get(call.number('id', '请选择提现记录'))
-  const isManaged = managedClubs(call.member).some(({ id }) => id === request?.club_id)
+  const isManaged = managedClubs(call.member).some((club) => walletOf(club) === request?.wallet)
   return request && isManaged ? request : refuse('没有找到该提现记录')
 }
 
@@ -254,10 +293,10 @@ export default answers({
       return call.listPage(sold.map(courseOrderRow))
     },
 
-    '/tclub/cash/getMyWithdrawData': (call) => payeeOf(ownClub(call)),
+    '/tclub/cash/getMyWithdrawData': (call) => payeeOf(walletOf(ownClub(call))),
     '/tclub/cash/addCash': requestCash,
     '/tclub/cash/lists': cashList,
-    '/tclub/cash/detail': (call) => withdrawalRow(managedWithdrawal(call)),
-    '/tclub/cash/cancel': (call) => cancelWithdrawal(managedWithdrawal(call), call.member),
+    '/tclub/cash/detail': (call) => withdrawalRecord(managedWithdrawal(call)),
+    '/tclub/cash/cancel': (call) => cancelWithdrawal(managedWithdrawal(call)),
   },
 })

@@ -13,6 +13,7 @@ import { clubPosts, postFigures, postRecord, postsOf } from '../../records/youth
 import {
   clubNamed,
   clubRecord,
+  isAdmitted,
   memberRow,
   type Membership,
   membershipOf,
@@ -30,7 +31,7 @@ function clubList(call: Call) {
   const [district, programme] = [call.text('district_code'), call.number('program_id')]
   const found = youthClubs.filter(
     (club) =>
-      club.is_open &&
+      isAdmitted(club) &&
       (!district || club.district_code === district) &&
       (!programme || club.programme_id === programme),
   )

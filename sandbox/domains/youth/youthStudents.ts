@@ -2,10 +2,10 @@ import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../../records/collection.ts'
 import { facePhoto } from '../../records/members/facePhotos.ts'
-import { moment } from '../../records/seeded.ts'
 import { managedClubs, membershipOf, memberships } from '../../records/youth/clubs.ts'
 import { mayExamineStudent, mayReadReport } from '../../records/health/sentReports.ts'
 import { experts, reportOf, reportsOf } from '../../records/youth/health.ts'
+import { homeworkOf } from '../../records/youth/homework.ts'
 import { classesOf, classNames, gradesOf, schoolList } from '../../records/youth/schools.ts'
 import {
   childDetail,
@@ -84,8 +84,9 @@ function setBody(call: Call) {
   student.birthday = call.text('birthday') || student.birthday
 }
 
-function examinedStudent(call: Call) {
-  const student = students.get(call.number('id', '请选择学生'))
+/** The student whom the call names: the member's own, or one whose card the parent has sent. */
+function examinedStudent(call: Call, name = 'id') {
+  const student = students.get(call.number(name, '请选择学生'))
   return student && mayExamineStudent(call.member, student) ? student : refuse('您不能查看该学生')
 }
 
@@ -97,27 +98,6 @@ function readReport(call: Call) {
   const { student_id: _student, ...answer } = report
   report.is_read = 1
   return { ...answer, member_child: childDetail(student) }
-}
-
-const homework = [
-  { id: 1, name: '周末慢跑', tot_num: 4, distance: 1.5, paces: [360, 540], days: 6 },
-  { id: 2, name: '体测备考跑', tot_num: 6, distance: 1, paces: [300, 420], days: 13 },
-  { id: 3, name: '亲子环湖跑', tot_num: 2, distance: 3, paces: [420, 600], days: 20 },
-  { id: 4, name: '寒假耐力挑战', tot_num: 10, distance: 2, paces: [330, 480], days: -30 },
-]
-
-function homeworkOf(call: Call) {
-  const student = ownStudent(call, 'student_id')
-  return homework
-    .filter(({ days }) => call.flag('is_all') || days > 0)
-    .map(({ id, name, tot_num, distance, paces, days }) => ({
-      id,
-      name,
-      tot_num,
-      completed_num: days > 0 ? (student.id + id) % tot_num : tot_num,
-      end_time: moment(days, '22:00').slice(0, 16),
-      rule: { all_times: tot_num, distance, min_speed: paces[0], max_speed: paces[1] },
-    }))
 }
 
 export default answers({
@@ -153,12 +133,14 @@ export default answers({
       club: managedClubs(call.member).length,
     }),
     '/v1/teen_user/report/lists': (call) => reportsOf(ownStudent(call, 'member_child_id')),
-    '/v1/teen_user/report/getLast': (call) => reportsOf(ownStudent(call, 'member_child_id'))[0],
+    '/v1/teen_user/report/getLast': (call) =>
+      reportsOf(examinedStudent(call, 'member_child_id'))[0],
     '/v1/teen_user/report/detail': readReport,
     '/v1/teen_user/report/expertList': experts,
     '/v1/teen_user/member_child/updateProfile': setBody,
   },
   new: {
-    '/v1/tj/homework/sportList': homeworkOf,
+    '/v1/tj/homework/sportList': (call) =>
+      homeworkOf(ownStudent(call, 'student_id'), call.flag('is_all')),
   },
 })

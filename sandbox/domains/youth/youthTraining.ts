@@ -128,6 +128,7 @@ const SHORTCUTS = [
   { id: 34, name: '教练员', pic: 'coach' },
   { id: 35, name: '我的体育', pic: 'member' },
   { id: 36, name: '训练营', pic: 'camp', url: '/teenagers/training/training-camp-detail?id=2' },
+  { id: 37, name: '学生体测', pic: 'health', url: '/teenagers/medical-data' },
 ]
 
 /** Everything that the youth home opens with. */
@@ -139,6 +140,8 @@ const home = (call: Call) => ({
     })),
     { pic: photo('basketball', 590), url: '/teenagers/referee' },
     { pic: photo('school', 591), url: '/teenagers/match/match-join-member?id=1' },
+    { pic: photo('park', 592), url: '/teenagers/medical-expert' },
+    { pic: photo('pool', 593), url: '/teenagers/club/club-course-detail?id=1' },
   ].map((banner) => ({ ...banner, type: 2 })),
   actionlist: SHORTCUTS.map(({ pic, url = '', ...action }) => ({
     ...action,

@@ -94,7 +94,7 @@ const seedMembers = (): NewRow<Member>[] => {
     supervip: index % 7 === 0,
     level: seeded.between(1, 12),
     coin: index === 0 ? 2680 : seeded.between(0, 1500),
-    balance: index === 0 ? 128.5 : 0,
+    balance: index === 0 ? 178.5 : 0,
     fund: index === 0 ? 260 : 0,
     push_id: '',
     located_city: '',

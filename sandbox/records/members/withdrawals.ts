@@ -11,14 +11,17 @@ const STATUS_NAMES: Record<number, string> = { '-1': '已取消', 0: '审核中'
 export const PAYOUT_MODES: Record<string, string> = { 1: '支付宝', 2: '微信', 3: '银行卡' }
 const MODE_NAMES: Record<string, string> = { alipay: '1', wxpay: '2', bank: '3' }
 
-export const CASH_LIMITS = { min_cash_money: 10, max_cash_money: 5000, cash_rate: 0 }
+export const CASH_LIMITS = { min_cash_money: 10, max_cash_money: 5000, cash_rate: 0.006 }
 
 /** Whose money it is, such as "member 1" or "venue 3". */
 export type Wallet = `${'member' | 'venue' | 'club'} ${number}`
 
 export interface Withdrawal {
   id: number
+  /** Who asked for it. */
   wallet: Wallet
+  /** Whose balance it comes from: a club's money lies with its manager. */
+  payer: Wallet
   /** In yuan. */
   money: number
   mode: string
@@ -40,6 +43,7 @@ const now = () => Math.floor(Date.now() / 1000)
 
 const paidOut = (wallet: Wallet, money: number, days: number) => ({
   wallet,
+  payer: wallet,
   money,
   mode: '1',
   bank: '',
@@ -51,10 +55,15 @@ const paidOut = (wallet: Wallet, money: number, days: number) => ({
   create_time: now() - (days * DAY) / 1000,
 })
 
+const ofClub = { payer: 'member 1', qrcode: '/pictures/alipay.png' } as const
+
 export const withdrawals = new Collection<Withdrawal>(() => [
   paidOut('member 1', 60, 41),
   paidOut('venue 1', 2600, 33),
   paidOut('venue 1', 3100, 3),
+  { ...paidOut('club 1', 800, 64), ...ofClub },
+  { ...paidOut('club 1', 1200, 30), ...ofClub, mode: '2', account: '' },
+  { ...paidOut('club 1', 50, 1), ...ofClub, status: WithdrawalStatus.pending },
 ])
 
 export const withdrawalsFrom = (wallet: Wallet): Withdrawal[] =>
@@ -62,12 +71,17 @@ export const withdrawalsFrom = (wallet: Wallet): Withdrawal[] =>
 
 /** What is asked for, but not yet paid out. */
 export const frozenIn = (wallet: Wallet): number =>
-  withdrawalsFrom(wallet)
-    .filter(({ status }) => status === WithdrawalStatus.pending)
+  withdrawals
+    .filter(({ payer, status }) => payer === wallet && status === WithdrawalStatus.pending)
     .reduce((total, { money }) => total + money, 0)
 
 /** Asks for a withdrawal; the member confirms it by SMS code. */
-export function askWithdrawal(call: Call, wallet: Wallet, balance: number): Withdrawal {
+export function askWithdrawal(
+  call: Call,
+  wallet: Wallet,
+  balance: number,
+  payer = wallet,
+): Withdrawal {
   const { member } = call
   const money = call.number('money', '请填写提现金额')
   const mode = call.text('mode', '请选择提现方式')
@@ -76,12 +90,13 @@ export function askWithdrawal(call: Call, wallet: Wallet, balance: number): With
     refuse(`单次提现金额应在 ${min_cash_money} 到 ${max_cash_money} 元之间`)
   }
   if (money !== inCents(money) / 100) refuse('提现金额最多两位小数')
-  if (inCents(money) > inCents(balance) - inCents(frozenIn(wallet))) refuse('可提现余额不足')
+  if (inCents(money) > inCents(balance) - inCents(frozenIn(payer))) refuse('可提现余额不足')
   const known = MODE_NAMES[mode] ?? mode
   if (!PAYOUT_MODES[known]) refuse('请选择提现方式')
   checkSmsCode(member.mobile, call.text('captcha', '请填写手机验证码'))
   return withdrawals.add({
     wallet,
+    payer,
     money,
     mode: known,
     bank: call.text('bank'),
@@ -102,7 +117,7 @@ export function cancelWithdrawal(withdrawal: Withdrawal) {
   withdrawal.status = WithdrawalStatus.cancelled
 }
 
-export const withdrawalRecord = ({ wallet: _wallet, ...row }: Withdrawal) => ({
+export const withdrawalRecord = ({ wallet: _wallet, payer: _payer, ...row }: Withdrawal) => ({
   ...row,
   orderID: `TX${row.create_time}${row.id}`,
   receive_type: Number(row.mode),

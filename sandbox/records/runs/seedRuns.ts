@@ -53,7 +53,14 @@ function namedRuns(): Outline[] {
     { ...own(-3, '16:30'), ...school, point: 4, face_valid: true },
     { ...own(-9, '07:30'), type: MARATHON, marathon_id: 1, distance: 21.1, duration: 7322 },
     { ...own(-4, '19:20'), type: WALK, distance: 3.4, duration: 2460 },
-    { ...own(-6, '20:10'), type: OUTDOOR, distance: 1, duration: 342 },
+    {
+      ...own(-6, '20:10'),
+      type: OUTDOOR,
+      distance: 1,
+      duration: 342,
+      student_id: 1,
+      homework_id: 2,
+    },
     { ...own(-7, '06:20'), type: OUTDOOR, distance: 2.08, duration: 760, step: 0 },
     { ...own(-8, '16:20'), ...school, point: 3, is_valid: false, fail_types: [TOO_FEW_POINTS] },
   ]

@@ -6,6 +6,7 @@ import type {
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
+import { ReviewStatus } from '../applications.ts'
 import { Collection } from '../collection.ts'
 import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
 import { ordersOf } from '../orders/orders.ts'
@@ -35,8 +36,8 @@ export interface YouthClub {
   dues: number
   is_attest: number
   creator_id: number
-  /** The platform has admitted the club. */
-  is_open: boolean
+  /** Whether the platform has admitted the club. */
+  status: number
   create_time: string
 }
 
@@ -81,11 +82,17 @@ export const youthClubs = new Collection<YouthClub>(() => {
     latitude: 29.98 + seeded.fraction() / 20,
     longitude: 122.1 + seeded.fraction() / 10,
     is_attest: index % 2 ? 0 : 1,
-    creator_id: index ? index + 7 : DEMO_MEMBER,
-    is_open: true,
+    creator_id: index < 2 ? DEMO_MEMBER : index + 7,
+    status: ReviewStatus.approved,
     create_time: moment(-seeded.between(120, 1100), '10:00'),
   }))
 })
+
+/** How many belong to the clubs of the demo member, and how many wait: lists of more than one page. */
+const LARGE_CLUBS: Record<number, { joined: number; waiting: number }> = {
+  1: { joined: 21, waiting: 2 },
+  2: { joined: 1, waiting: 22 },
+}
 
 /** Student 1 belongs to club 3 and waits for club 5, which has refused student 2, a member of club 2. */
 const OWN_MEMBERSHIPS = [
@@ -109,20 +116,26 @@ export const memberships = new Collection<Membership>(() => {
     ...OWN_MEMBERSHIPS.map(([student, club, status]) => row(student, club, status)),
     ...youthClubs.all.flatMap((club) => {
       const seeded = new Seeded(`members of youth club ${club.id}`)
-      const [paid, alsoPaid, unpaid, ...joined] = seeded.some(others, seeded.between(8, 20))
+      const { joined, waiting } = LARGE_CLUBS[club.id] ?? {
+        joined: seeded.between(5, 17),
+        waiting: 2,
+      }
+      const [unpaid, ...paid] = seeded.some(others, 1 + waiting + joined)
       return [
-        ...joined.map(({ id }) => row(id, club.id, MembershipStatus.member)),
-        row(paid!.id, club.id, MembershipStatus.pending),
-        row(alsoPaid!.id, club.id, MembershipStatus.pending),
+        ...paid.map(({ id }, index) =>
+          row(id, club.id, index < waiting ? MembershipStatus.pending : MembershipStatus.member),
+        ),
         row(unpaid!.id, club.id, MembershipStatus.pending, club.dues ? 0 : 1),
       ]
     }),
   ]
 })
 
+export const isAdmitted = ({ status }: YouthClub) => status === ReviewStatus.approved
+
 export function clubNamed(call: Call, name = 'club_id', missing = '俱乐部不能为空'): YouthClub {
   const club = youthClubs.get(call.number(name, missing))
-  return club?.is_open ? club : refuse('该俱乐部不存在')
+  return club && isAdmitted(club) ? club : refuse('该俱乐部不存在')
 }
 
 /** The club that the call names, for the member who manages it; others are refused. */
@@ -133,7 +146,7 @@ export function ownClub(call: Call, name = 'club_id'): YouthClub {
 }
 
 export const managedClubs = (member: Member) =>
-  youthClubs.filter((club) => club.is_open && club.creator_id === member.id)
+  youthClubs.filter((club) => isAdmitted(club) && club.creator_id === member.id)
 
 export const membersOf = (club: YouthClub) =>
   memberships.filter(
@@ -161,10 +174,11 @@ export function clubRecord(
   posts: { count: number; comments: number; likes: number },
   student?: Student,
 ): TeenClubRecord {
+  const { status: _status, ...shown } = club
   const { name, avatar, introduction, dues, programme_id } = club
   const own = student && membershipOf(club.id, student)
   return {
-    ...club,
+    ...shown,
     club_id: club.id,
     club_nickname: name,
     club_avatar: avatar,

@@ -4,7 +4,7 @@ import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { isPaid, ordersFor } from '../orders/orders.ts'
 import { regionNames } from '../regions.ts'
-import { seconds } from '../seeded.ts'
+import { moment, seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 import { type YouthClub, youthClubs } from './clubs.ts'
 import type { Student } from './students.ts'
@@ -17,7 +17,12 @@ const JoinState = { open: 0, joined: 1, closed: 2 } as const
 export type ClubCourse = Omit<
   TeenCourseRecord,
   'thumbnail' | 'time' | 'buy_count' | 'join_status' | 'province' | 'city' | 'district'
->
+> & {
+  /** When it was published or changed last. */
+  filed_at: string
+  /** Why the platform refused it: it stays open to change, and each change is reviewed again. */
+  fail_reason: string
+}
 
 /** club|name|lessons|price|full price|weekdays|start-end|places|coach|status|description */
 const COURSES = `
@@ -62,6 +67,8 @@ export const clubCourses = new Collection<ClubCourse>(() =>
       city_code: '330900',
       district_code: club.district_code,
       status: Number(status),
+      filed_at: moment(-30, '10:00'),
+      fail_reason: '',
     }
   }),
 )
@@ -92,11 +99,14 @@ export function checkCourse(course: ClubCourse, student: Student) {
   if (state === JoinState.closed) refuse('该课程不在报名中')
 }
 
-export const courseRecord = (course: ClubCourse, student?: Student): TeenCourseRecord => ({
-  ...course,
-  ...regionNames(course.district_code),
-  thumbnail: course.imgs[0] ?? '',
-  time: `${course.class_hour}节`,
-  buy_count: ordersFor(ORDER_TYPE.T_COURSE, course.id).filter(isPaid).length,
-  join_status: joinState(course, student),
-})
+export function courseRecord(course: ClubCourse, student?: Student): TeenCourseRecord {
+  const { filed_at: _filed, fail_reason: _reason, ...shown } = course
+  return {
+    ...shown,
+    ...regionNames(course.district_code),
+    thumbnail: course.imgs[0] ?? '',
+    time: `${course.class_hour}节`,
+    buy_count: ordersFor(ORDER_TYPE.T_COURSE, course.id).filter(isPaid).length,
+    join_status: joinState(course, student),
+  }
+}
