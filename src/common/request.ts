@@ -57,7 +57,7 @@ export const request = {
     return dataOf(answer)
   },
 
-  /** As `read`, for what changes something. */
+  /** As `read`, by POST: for what changes something, and where an address answers to nothing else. */
   async send<T = unknown>(address: string, values?: Values): Promise<T> {
     const { data: answer } = await request.post<T>(onMainApi(address), { ...values })
     return dataOf(answer)
