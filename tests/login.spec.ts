@@ -161,3 +161,19 @@ test('A forgotten password is replaced by a new one', async ({ page, app }) => {
   await logInByPassword(page, 'new-password')
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
 })
+
+test('What a visitor chose is paid after the login, also with the cards of the member', async ({
+  page,
+}) => {
+  await page.goto('/packageA/gym/course/group?id=1&venue_id=1')
+  await press(page, '立即报名')
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await page.getByText('运动基金 (剩余').click()
+  await page.getByText('不使用基金支付').click()
+  await press(page, '确定')
+  await press(page, '提交订单')
+  await page.getByRole('radio', { name: '会员卡' }).click()
+  await expect(page.getByText('会员储值卡')).toBeVisible()
+})

@@ -1,3 +1,4 @@
+import { storedUserInfo } from '@/common/userInfo'
 import type { MemberCard } from './memberCard'
 import { pageAddress } from '@/runtime/address'
 
@@ -40,10 +41,12 @@ export interface CheckoutGoods {
 export interface HandOff {
   goodsInfo: CheckoutGoods
   orderInfo: OrderRequest
+  /** Who chose it; visitors log in at the checkout, and their cards are not known before. */
+  buyer?: number
 }
 
-/** The hand-offs of this run, as the checkout's address carries them. */
-const handOffs = new Set<string>()
+/** The hand-offs of this run, as the checkout's address carries them, each with its buyer. */
+const handOffs = new Map<string, number | undefined>()
 
 /**
  * The address of the checkout for one purchase:
@@ -52,7 +55,7 @@ const handOffs = new Set<string>()
 export function checkoutAddress(goodsInfo: CheckoutGoods, orderInfo: OrderRequest): string {
   const handOff: HandOff = { goodsInfo, orderInfo }
   const paydata = JSON.stringify(handOff)
-  handOffs.add(paydata)
+  handOffs.set(paydata, storedUserInfo().id)
   return pageAddress('/packageB/pay/pay', { paydata })
 }
 
@@ -61,7 +64,7 @@ export function checkoutAddress(goodsInfo: CheckoutGoods, orderInfo: OrderReques
  * anywhere else could ask for less than is then taken, and is no hand-off.
  */
 export const handedOver = (paydata = ''): HandOff | undefined =>
-  handOffs.has(paydata) ? JSON.parse(paydata) : undefined
+  handOffs.has(paydata) ? { ...JSON.parse(paydata), buyer: handOffs.get(paydata) } : undefined
 
 /** Where a member pays an order that was submitted before, in place of a second one. */
 export const unpaidOrderAddress = (type: number, id: number | string) =>
