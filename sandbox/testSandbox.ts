@@ -16,20 +16,29 @@ export function testSandbox() {
   beforeEach(() => send(0, '/sandbox/reset', {}))
 
   /** Member 0 is a visitor; with a body it is a POST. */
-  async function send(member: number, path: string, body?: object) {
+  async function send(member: number, path: string, body?: object, headers?: object) {
     const response = await fetch(address + path, {
       method: body ? 'POST' : 'GET',
       headers: {
         'content-type': 'application/json',
         ...(member && { 'XX-Token': `sandbox-member-${member}` }),
+        ...headers,
       },
       body: body && JSON.stringify(body),
     })
     return response.json()
   }
 
+  /** Asks the back office of the organisation that a member manages. */
+  async function manage(member: number, path: string, body?: object) {
+    const login = { token: `sandbox-member-${member}` }
+    const { data } = await send(0, '/gov/api/v1/permission/auth/loginByMemberToken', login)
+    return send(0, `/gov/api/v1${path}`, body, { token: data.token })
+  }
+
   return {
     send,
+    manage,
     main: (member: number, path: string, body?: object) => send(member, `/main/api${path}`, body),
   }
 }

@@ -5,7 +5,7 @@ import type { Member } from '../records/members/members.ts'
 import { cents } from '../records/money.ts'
 import { afterSales } from '../records/orders/afterSales.ts'
 import { COINS } from '../records/orders/deductions.ts'
-import { moveFund } from '../records/organisations/fundRecords.ts'
+import { payOrderFromFund } from '../records/organisations/fundRecords.ts'
 import { evaluationOf, goodsEvaluations } from '../records/orders/goodsEvaluations.ts'
 import { olderDetail, olderOrdersOf, olderRow } from '../records/orders/olderRecords.ts'
 import {
@@ -60,7 +60,7 @@ function payFromAccount(order: Order, way: number, member: Member) {
     order.coinNum = (order.coinNum ?? 0) + coins
   } else {
     if (member.fund < order.price) refuse('运动基金余额不足')
-    moveFund(member, -order.price, '订单支付', order.id)
+    payOrderFromFund(member, -order.price, order)
     Object.assign(order, { useFund: 1, fundPrice: cents((order.fundPrice ?? 0) + order.price) })
   }
   settle(order, way === COIN ? PayType.coin : PayType.fund)

@@ -41,7 +41,7 @@ function answerInvitation(call: Call) {
   const invited = invitationOf(call.member) ?? refuse('没有待处理的邀请')
   const accepts = call.number('status', '请选择是否加入') === 1
   if (accepts && staffOf(call.member)) refuse('您已是其他单位的成员')
-  if (accepts) invited.status = StaffStatus.active
+  if (accepts) Object.assign(invited, { member_id: call.member.id, status: StaffStatus.active })
   else staff.remove(invited.id)
   return succeed(accepts ? '您已加入单位' : '您已拒绝加入')
 }
@@ -56,15 +56,15 @@ function topUp(call: Call) {
 const activities = (call: Call) => {
   const id = organisationOf(call.member)?.id
   return staffActivities
-    .filter(({ tenant_id, is_published }) => tenant_id === id && is_published)
+    .filter((one) => one.tenant_id === id && one.is_published && !one.delete_time)
     .sort((one, other) => other.begin_time.localeCompare(one.begin_time))
     .map((activity) => staffActivityRow(activity, call.member))
 }
 
 function activityIn(call: Call, name = 'id'): StaffActivity {
   const activity = staffActivities.get(call.number(name, '请选择活动'))
-  const isOwn = activity?.tenant_id === ownOrganisation(call).id
-  return isOwn ? activity! : refuse('活动不存在')
+  if (activity?.tenant_id !== ownOrganisation(call).id) return refuse('活动不存在')
+  return activity.delete_time ? refuse('活动已删除') : activity
 }
 
 function join(call: Call) {

@@ -28,17 +28,6 @@ function cast(call: Call) {
   castVote(vote, member, call.list('option_ids', '请投出你的选票').map(Number))
 }
 
-const managedVotes = (call: Call): Vote[] => {
-  const { id } = managedBy(call.member) ?? refuse('您还不是单位管理员')
-  return votes.filter((vote) => vote.relate_type === VoteOwner.tenant && vote.object_id === id)
-}
-
-function publish(call: Call) {
-  const vote = managedVotes(call).find(({ id }) => id === askedVote(call)) ?? refuse('投票不存在')
-  call.text('is_sale', '请选择上架或下架')
-  vote.is_sale = Number(call.flag('is_sale'))
-}
-
 export default answers({
   main: {
     '/home/vote/lists': (call) => {
@@ -64,12 +53,5 @@ export default answers({
     '/v1/match/vote/detail': (call) =>
       voteRecord(openVote(askedVote(call), VoteOwner.competition), call.visitor),
     '/v1/vote/member/doVote': cast,
-    '/v1/gov/manage/vote/page': (call) =>
-      call.page(
-        managedVotes(call)
-          .toReversed()
-          .map((vote) => voteRecord(vote, call.member)),
-      ),
-    '/v1/gov/manage/vote/upSale/:id': publish,
   },
 })

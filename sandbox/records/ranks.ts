@@ -4,7 +4,7 @@ import { onReset } from './collection.ts'
 import { isMarked, setMark } from './marks.ts'
 import { type Member, members } from './members/members.ts'
 import { stepsSince } from './health/steps.ts'
-import { colleaguesIn, organisationOf, staffOf } from './organisations/staff.ts'
+import { colleaguesIn, departmentOf, organisationOf, staffOf } from './organisations/staff.ts'
 import { distanceSince, monday } from './runs/runFigures.ts'
 import { schoolmatesOf, studentOf } from './schools/schoolMembers.ts'
 import { day } from './seeded.ts'
@@ -52,8 +52,8 @@ function resultOf(member: Member, { measure, period = 2 }: Ranking): number {
 
 function belonging(group: RankedGroup, member: Member) {
   if (group === 'gov') {
-    const { id: staff_id, dept_name } = staffOf(member)!
-    return { staff_id, dept_name }
+    const own = staffOf(member)!
+    return { staff_id: own.id, dept_name: departmentOf(own) }
   }
   if (group !== 'school') return {}
   const { id, school_id, username, college_name, class_name } = studentOf(member)!

@@ -40,8 +40,9 @@ export interface Vote {
   /** The vote's own web page. */
   relate_vote_url: string
   options: { id: number; name: string; image: string }[]
-  /** Votes of people the sandbox does not know, by option. */
+  /** Votes of people the sandbox does not know, by option, and how many people cast them. */
   guests: number[]
+  guest_voters: number
   ballots: Ballot[]
 }
 
@@ -86,10 +87,15 @@ function ruleText({ inAll, number = 1, choices, repeat }: VoteRules): string {
   return `每人${inAll ? '总共' : '每天'}可投${number}次${several}，${same}，请勿刷票。`
 }
 
+const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0)
+
 function seedVote(seed: string[], index: number, rules: VoteRules = {}): NewRow<Vote> {
   const [owner, object, name, scene, days, options] = seed as [string, string, ...string[]]
   const { inAll, number = 1, choices, repeat } = rules
   const names = options!.split(',')
+  const guests = names.map((_, place) => Math.max(0, 36 - place * 7 + (index % 20)))
+  /** Each guest has cast what the rules allow. */
+  const votesOfOne = repeat ? number : (choices?.[0] ?? 1)
   return {
     relate_type: Number(owner),
     object_id: Number(object),
@@ -113,7 +119,8 @@ function seedVote(seed: string[], index: number, rules: VoteRules = {}): NewRow<
       name: option,
       image: '',
     })),
-    guests: names.map((_, place) => Math.max(0, 36 - place * 7 + (index % 20))),
+    guests,
+    guest_voters: Math.ceil(sum(guests) / votesOfOne),
     ballots: [],
   }
 }
@@ -147,19 +154,13 @@ const countedBallots = (vote: Vote, member: Member) =>
 const votesLeft = (vote: Vote, member?: Member) =>
   vote.number - (member ? countedBallots(vote, member).length : 0)
 
-/** How many people the guests' votes come from: each has cast what the rules allow. */
-function guestVoters({ guests, number, is_repeat, checkbox_min }: Vote): number {
-  const votes = guests.reduce((sum, count) => sum + count, 0)
-  return Math.ceil(votes / (is_repeat ? number : checkbox_min))
-}
-
 /** A vote as its card and its page read it. */
 export function voteRecord(stored: Vote, viewer?: Member) {
-  const { ballots, guests, options, ...vote } = stored
+  const { ballots, guests, guest_voters, options, ...vote } = stored
   const voters = new Set(ballots.map(({ member_id }) => member_id)).size
   return {
     ...vote,
-    vote_count: guestVoters(stored) + voters,
+    vote_count: Math.min(guest_voters, sum(guests)) + voters,
     member_lave_num: votesLeft(stored, viewer),
     options: options.map((option, place) => ({
       ...option,
@@ -168,6 +169,19 @@ export function voteRecord(stored: Vote, viewer?: Member) {
         ballots.flatMap(({ option_ids }) => option_ids).filter((id) => id === option.id).length,
     })),
   }
+}
+
+export type VoteOption = Vote['options'][number]
+
+/** Replaces a vote's options: what one that goes has received goes with it, the others keep theirs. */
+export function replaceOptions(vote: Vote, options: VoteOption[]): void {
+  const places = options.map(({ id }) => vote.options.findIndex((former) => former.id === id))
+  const guests = places.map((place) => vote.guests[place] ?? 0)
+  const isLeft = (id: number) => options.some((option) => option.id === id)
+  const ballots = vote.ballots
+    .map((ballot) => ({ ...ballot, option_ids: ballot.option_ids.filter(isLeft) }))
+    .filter(({ option_ids }) => option_ids.length)
+  Object.assign(vote, { options, guests, ballots })
 }
 
 /** Takes a member's ballot, as far as the vote's rules allow it. */

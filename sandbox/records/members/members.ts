@@ -73,6 +73,20 @@ const NICKNAMES = [
   ['快乐二传', 1, '气排球队长'],
 ] as const
 
+/** What is left of the sports funds, in yuan by member; their changes add up to it. */
+const FUNDS: Record<number, number> = {
+  1: 260,
+  7: 425,
+  10: 370.1,
+  12: 413.5,
+  14: 335,
+  16: 281,
+  17: 434.5,
+  20: 440,
+  22: 281,
+  24: 411,
+}
+
 const DISTRICTS = ['330902', '330903', '330921', '330922']
 
 const seedMembers = (): NewRow<Member>[] => {
@@ -95,7 +109,7 @@ const seedMembers = (): NewRow<Member>[] => {
     level: seeded.between(1, 12),
     coin: index === 0 ? 2680 : seeded.between(0, 1500),
     balance: index === 0 ? 178.5 : 0,
-    fund: index === 0 ? 260 : 0,
+    fund: FUNDS[index + 1] ?? 0,
     push_id: '',
     located_city: '',
     last_visit: '',

@@ -4,7 +4,7 @@ import { type Coupon, coupons, type Purchase, usableCoupon } from './coupons.ts'
 import { returnCoins, spendCoins } from '../members/coinRecords.ts'
 import { type Member, members } from '../members/members.ts'
 import { cents } from '../money.ts'
-import { moveFund } from '../organisations/fundRecords.ts'
+import { payOrderFromFund } from '../organisations/fundRecords.ts'
 
 /** The smallest number of coins is worth one yuan; at most half of a total is paid in coins. */
 export const COINS = { rate: 0.01, discount: 0.5, least: 100 }
@@ -81,8 +81,8 @@ export function returnDeductions(order: DeductedOrder) {
 }
 
 function move(order: DeductedOrder, moveCoins: typeof spendCoins, sign: 1 | -1) {
-  const { id, member_id, coinNum = 0, fundPrice = 0 } = order
+  const { member_id, coinNum = 0, fundPrice = 0 } = order
   const member = members.get(member_id)!
   moveCoins(member, coinNum, order)
-  if (fundPrice) moveFund(member, sign * fundPrice, sign < 0 ? '订单支付' : '订单退款', id)
+  if (fundPrice) payOrderFromFund(member, sign * fundPrice, order)
 }

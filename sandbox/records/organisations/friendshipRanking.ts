@@ -5,7 +5,7 @@ import { totalsOf } from '../runs/runFigures.ts'
 import { runsOf } from '../runs/runs.ts'
 import { Seeded } from '../seeded.ts'
 import type { FriendshipActivity } from './friendships.ts'
-import { staffOf } from './staff.ts'
+import { departmentOf, staffOf } from './staff.ts'
 
 const SURNAMES = ['王', '李', '张', '刘', '陈', '杨', '黄', '赵', '周', '吴']
 const NAMES = ['海波', '晓燕', '建军', '思远', '佳怡', '志强', '雨晴', '浩然']
@@ -32,7 +32,7 @@ function walkerOf(activity: FriendshipActivity, id: number) {
   return {
     member_name: staffOf(member)?.username ?? member.user_nickname,
     avatar: member.avatar,
-    dept_name: staffOf(member)?.dept_name ?? '',
+    dept_name: departmentOf(staffOf(member)),
     distance: total_distance,
     duration: total_duration,
   }

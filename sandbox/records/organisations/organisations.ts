@@ -1,6 +1,7 @@
 import type { Values } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
+import { cityOfDistrict } from '../regions.ts'
 import { moment } from '../seeded.ts'
 import { table } from '../table.ts'
 
@@ -24,24 +25,29 @@ export interface Organisation {
   create_time: string
 }
 
-/** name|type|manager|status|venues */
+/** name|type|manager|status|venues|district|address */
 const ORGANISATIONS = `
-澄屿港务集团|1|1|1|1,4
-望潮区文化馆|2|8|1|8
-衢屿船舶修造厂|1|9|0|
-望潮区实验学校|4|5|-1|`
+澄屿港务集团|1|1|1|1,4|330902|港务大道 1号
+望潮区文化馆|2|8|1|8|330903|听潮路 26号
+衢屿船舶修造厂|1|9|0||330921|船厂路 8号
+望潮区实验学校|4|5|-1||330903|学府路 12号`
 
 export const organisations = new Collection<Organisation>(() =>
-  table(ORGANISATIONS).map(([name, type, manager, status, venues]) => ({
-    name,
+  table(ORGANISATIONS).map(([name, type, manager, status, venues, district_code, address]) => ({
+    name: name!,
     type: Number(type),
     logo: '',
     manager_id: Number(manager),
     status: Number(status),
     fail_reason: Number(status) < 0 ? '单位名称与证照不一致' : '',
-    details: {},
+    details: {
+      province_code: `${district_code!.slice(0, 2)}0000`,
+      city_code: cityOfDistrict(district_code!),
+      district_code,
+      address,
+    },
     create_time: moment(-30, '10:00'),
-    venue_ids: venues.split(',').filter(Boolean).map(Number),
+    venue_ids: venues!.split(',').filter(Boolean).map(Number),
   })),
 )
 

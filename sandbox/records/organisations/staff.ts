@@ -3,57 +3,79 @@ import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { table } from '../table.ts'
+import { departments } from './departments.ts'
 import { fundReceivedBy } from './fundRecords.ts'
 import { managedBy, type Organisation, organisations } from './organisations.ts'
 
-export const StaffStatus = { invited: 0, active: 1 } as const
+export const StaffStatus = { invited: 0, active: 1, resigned: 2 } as const
 
-/** A member in an organisation, or invited to it. */
+/** Somebody in an organisation, or invited to it. */
 export interface Staff {
   id: number
   tenant_id: number
+  dept_id: number
+  /** 0 until whoever has the mobile number accepts the invitation. */
   member_id: number
   /** The name in the organisation. */
   username: string
+  /** The job title. */
+  poster: string
   /** The staff number. */
   number: string
-  dept_name: string
+  mobile: string
+  /** 0 unknown, 1 male, 2 female. */
+  sex: number
   status: number
 }
 
-/** organisation|member|name|number|department|status */
+/** organisation|member|name|number|department|title|status */
 const STAFF = `
-1|1|林澜|GW0012|客运部|1
-1|3|沈追浪|GW0187|调度中心|0
-1|7|桃小雨|GW0033|客运部|1
-1|10|周骏|GW0041|工程部|1
-1|12|叶海川|GW0008|引航站|1
-1|14|石磊|GW0102|工程部|1
-1|16|王国强|GW0003|办公室|1
-1|17|姜小满|GW0150|客运部|1
-1|20|许骁|GW0077|调度中心|1
-1|22|高远|GW0091|引航站|1
-1|24|刘正|GW0019|安全部|1
-1|26|陆飞|GW0166|工程部|1
-1|30|何乐|GW0121|安全部|1
-2|18|冯筝|WH0006|文艺部|1`
+1|1|林澜|GW0012|客运部|客运主管|1
+1|3|沈追浪|GW0187|调度中心|调度员|0
+1|7|桃小雨|GW0033|客运部|票务员|1
+1|10|周骏|GW0041|工程部|机修工程师|1
+1|12|叶海川|GW0008|引航站|高级引航员|1
+1|14|石磊|GW0102|工程部|电气技师|1
+1|16|王国强|GW0003|办公室|办公室主任|1
+1|17|姜小满|GW0150|客运部|乘务员|1
+1|20|许骁|GW0077|调度中心|值班长|1
+1|22|高远|GW0091|引航站|引航员|1
+1|24|刘正|GW0019|安全部|安全主管|1
+1|26|陆飞|GW0166|工程部|起重工|1
+1|30|何乐|GW0121|安全部|巡检员|1
+2|18|冯筝|WH0006|文艺部|馆员|1
+1|19|罗糯|GW0188|客运部|乘务员|0
+1|28|徐守正|GW0189|安全部||0`
 
 export const staff = new Collection<Staff>(() =>
-  table(STAFF).map(([tenant, member, username, number, dept_name, status]) => ({
-    tenant_id: Number(tenant),
-    member_id: Number(member),
-    username,
-    number,
-    dept_name,
-    status: Number(status),
-  })),
+  table(STAFF).map(([tenant, member, username, number, department, poster, status]) => {
+    const [tenant_id, member_id] = [Number(tenant), Number(member)]
+    const { mobile, sex } = members.get(member_id)!
+    const isIn = (one: { tenant_id: number; name: string }) =>
+      one.tenant_id === tenant_id && one.name === department
+    return {
+      tenant_id,
+      dept_id: departments.find(isIn)!.id,
+      member_id: Number(status) ? member_id : 0,
+      username: username!,
+      poster: poster!,
+      number: number!,
+      mobile,
+      sex,
+      status: Number(status),
+    }
+  }),
 )
 
-const recordOf = (member: Member | undefined, wanted: number) =>
-  staff.find(({ member_id, status }) => member_id === member?.id && status === wanted)
+export const staffOf = (member?: Member) =>
+  staff.find(({ member_id, status }) => member_id === member?.id && status === StaffStatus.active)
 
-export const staffOf = (member?: Member) => recordOf(member, StaffStatus.active)
-export const invitationOf = (member?: Member) => recordOf(member, StaffStatus.invited)
+/** An organisation invites by the mobile number. */
+export const invitationOf = ({ mobile }: Member) =>
+  staff.find((one) => one.status === StaffStatus.invited && one.mobile === mobile)
+
+export const departmentOf = (record?: Staff): string =>
+  departments.get(record?.dept_id ?? 0)?.name ?? ''
 
 /** Where the member works, or else what the member runs. */
 export function organisationOf(member?: Member): Organisation | undefined {
@@ -73,5 +95,6 @@ export function staffRecord(record: Staff) {
   const { name: tenant_name, type, logo } = organisations.get(record.tenant_id)!
   const { fund } = members.get(record.member_id)!
   const total_balance = fundReceivedBy(record.member_id)
-  return { ...record, tenant_name, type, logo, balance: fund, total_balance }
+  const dept_name = departmentOf(record)
+  return { ...record, dept_name, tenant_name, type, logo, balance: fund, total_balance }
 }

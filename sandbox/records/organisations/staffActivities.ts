@@ -1,9 +1,9 @@
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { setMark } from '../marks.ts'
-import { type Member, members } from '../members/members.ts'
+import type { Member } from '../members/members.ts'
 import { photo, type Scene } from '../pictures.ts'
-import { day, moment } from '../seeded.ts'
+import { day, moment, seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 import { organisations } from './organisations.ts'
 import { colleaguesIn, type Staff } from './staff.ts'
@@ -39,6 +39,8 @@ export interface StaffActivity {
   is_join_show: number
   awards: { rank: number; balance: number }[]
   is_published: boolean
+  /** Seconds since 1970; 0: not deleted. */
+  delete_time: number
   /** Members who have signed up. */
   joined: number[]
 }
@@ -57,7 +59,8 @@ const ACTIVITIES = `
 1|2|春季每日五公里|park|12|42|5|4|2|0,1,0,720|2|
 1|1|部门里程对抗赛|stadium|3|33|0|1|1|0,0,0,0|1||off
 1|2|午休快走计划|city|-2|28|1|4|1|0,0,0,0|1||off
-1|3|三十天两百公里|hills|2|32|200|4|1|30,0,0,0|2||off`
+1|3|三十天两百公里|hills|2|32|200|4|1|30,0,0,0|2||off
+1|1|码头折返跑|sea|-20|-5|0|4|1|0,0,0,0|1||deleted`
 
 const DESCRIPTION =
   '动起来，和同事一起用脚步丈量海岛。活动期间用跑步功能记录每一次跑步，系统会自动累计成绩，排行榜每天更新，表现突出的同事有运动基金奖励。'
@@ -87,6 +90,7 @@ export const staffActivities = new Collection<StaffActivity>(() =>
       awards:
         index % 2 ? [] : [300, 200, 100].map((balance, place) => ({ balance, rank: place + 1 })),
       is_published: state !== 'off',
+      delete_time: state === 'deleted' ? seconds(-12, '16:40') : 0,
       joined: joined!.split(',').filter(Boolean).map(Number),
     }
   }),
@@ -106,10 +110,10 @@ const stateOf = ({ is_published, begin_time, end_time }: StaffActivity) =>
 
 /** The staff who take part. */
 export function participantsOf({ tenant_id, join_type, joined }: StaffActivity): Staff[] {
-  const takesPart = ({ member_id }: Staff) =>
+  const takesPart = ({ member_id, sex }: Staff) =>
     join_type === Joining.free
       ? joined.includes(member_id)
-      : join_type === Joining.everybody || members.get(member_id)!.sex === join_type - 1
+      : join_type === Joining.everybody || sex === join_type - 1
   return colleaguesIn(organisations.get(tenant_id)!).filter(takesPart)
 }
 
@@ -119,7 +123,6 @@ export function staffActivityRow(activity: StaffActivity, viewer?: Member) {
   return {
     ...record,
     ...stateOf(activity),
-    delete_time: 0,
     count: participants.length,
     is_join: Number(participants.some(({ member_id }) => member_id === viewer?.id)),
   }

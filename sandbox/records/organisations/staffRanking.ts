@@ -3,7 +3,7 @@ import { counted, faultOf, type RunRule } from '../runs/countedRuns.ts'
 import { byPeriod, daysBetween, distanceOf } from '../runs/runFigures.ts'
 import { beginningOf, type Run, runsOf } from '../runs/runs.ts'
 import { day } from '../seeded.ts'
-import type { Staff } from './staff.ts'
+import { departmentOf, type Staff } from './staff.ts'
 import { ActivityKind, participantsOf, type StaffActivity } from './staffActivities.ts'
 
 const DAY_LENGTH = 'yyyy-MM-dd'.length
@@ -81,12 +81,12 @@ export function staffRanking(activity: StaffActivity) {
         (rank_type === FIRST_COMES_FIRST ? one.reachedAt - other.reachedAt : 0) ||
         other.total_distance - one.total_distance,
     )
-    .map(({ staff: { id, member_id, username, dept_name }, result }) => ({
-      id,
-      member_id,
-      username,
-      dept_name,
-      avatar: members.get(member_id)!.avatar,
+    .map(({ staff, result }) => ({
+      id: staff.id,
+      member_id: staff.member_id,
+      username: staff.username,
+      dept_name: departmentOf(staff),
+      avatar: members.get(staff.member_id)!.avatar,
       total_distance: result.total_distance,
       times: result.times,
       total_days,
