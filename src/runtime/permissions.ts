@@ -66,15 +66,27 @@ const ask: Record<PermissionTopic, () => Promise<unknown>> = {
     isPhone
       ? Geolocation.requestPermissions()
       : new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
-  camera: () => tryMedia('camera', { video: true }),
-  microphone: () => tryMedia('microphone', { audio: true }),
+  camera: () => tryMedia({ video: true }),
+  microphone: () => tryMedia({ audio: true }),
   notifications: () => Notification.requestPermission(),
   steps: () => pedometer.requestPermissions(),
 }
 
-async function tryMedia(topic: MediaTopic, wanted: MediaStreamConstraints): Promise<void> {
-  localStorage.removeItem(allowed(topic))
+async function tryMedia(wanted: MediaStreamConstraints): Promise<void> {
+  stopMedia(await openMedia(wanted))
+}
+
+/** Opens the camera, the microphone or both; asks the user, where that is still open. */
+export async function openMedia(wanted: MediaStreamConstraints): Promise<MediaStream> {
+  const topics: MediaTopic[] = []
+  if (wanted.video) topics.push('camera')
+  if (wanted.audio) topics.push('microphone')
+  for (const topic of topics) localStorage.removeItem(allowed(topic))
   const media = await navigator.mediaDevices.getUserMedia(wanted)
-  for (const track of media.getTracks()) track.stop()
-  localStorage.setItem(allowed(topic), 'granted')
+  for (const topic of topics) localStorage.setItem(allowed(topic), 'granted')
+  return media
+}
+
+export function stopMedia(media?: MediaStream): void {
+  for (const track of media?.getTracks() ?? []) track.stop()
 }

@@ -29,7 +29,3 @@ export function voiceLength(value: unknown): string {
   const seconds = Math.floor(Number(value) || 0)
   return `${twoDigits(Math.floor(seconds / 60))}'${twoDigits(seconds % 60)}''`
 }
-
-/** The length of a recording while it grows: 01:15. */
-export const recordedLength = (seconds: number) =>
-  `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`

@@ -1,13 +1,14 @@
+import { openMedia } from '../permissions.ts'
 import { whiteCanvas } from './pictures.ts'
 
 /** Why there is no live picture: the user or the phone refused it, there is no camera, or it is in use. */
 export type CameraFault = 'refused' | 'missing' | 'busy'
 
-/** Opens the front or the back camera; a device with one camera opens that. */
-export function openCamera(front = false): Promise<MediaStream> {
+/** Opens the front or the back camera, with the microphone for sound; a device with one camera opens that. */
+export function openCamera(front = false, sound = false): Promise<MediaStream> {
   const facingMode = front ? 'user' : 'environment'
   const video = { facingMode, width: { ideal: 1280 } }
-  return navigator.mediaDevices.getUserMedia({ video })
+  return openMedia({ video, audio: sound })
 }
 
 export function cameraFault(error: unknown): CameraFault {

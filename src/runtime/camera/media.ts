@@ -1,4 +1,5 @@
 import { keepFile } from '../files.ts'
+import { filmLength } from './filmLength.ts'
 import { showActionSheet, showToast } from '../prompts.ts'
 
 export type MediaSource = 'album' | 'camera'
@@ -49,9 +50,9 @@ export function videoInfo(path: string): Promise<VideoInfo> {
   return new Promise((resolve, reject) => {
     const video = document.createElement('video')
     video.preload = 'metadata'
-    video.onloadedmetadata = () => {
-      const { duration, videoWidth: width, videoHeight: height } = video
-      resolve({ duration, width, height })
+    video.onloadedmetadata = async () => {
+      const { videoWidth: width, videoHeight: height } = video
+      resolve({ duration: await filmLength(video), width, height })
     }
     video.onerror = () => reject(new Error('无法读取视频'))
     video.src = path

@@ -1,7 +1,8 @@
 import { markRaw, reactive, type Raw } from 'vue'
 import type { TalkEvent } from '@/pageKit/ChatInputBar.vue'
-import { recordSound, type Recording } from '@/runtime/audio/recorder'
+import { recordSound } from '@/runtime/audio/recorder'
 import { showToast } from '@/runtime/prompts'
+import type { Recording } from '@/runtime/recordStream'
 import { toPixels } from '@/runtime/units'
 
 /** A finger that has slid up so far takes back what was said, in units of the screen's width. */

@@ -1,0 +1,80 @@
+import { keepFile } from './files.ts'
+
+export interface RecordedFile {
+  /** A local path, for playing and uploading. */
+  path: string
+  /** In seconds, with a fraction. */
+  duration: number
+  size: number
+}
+
+export interface Recording {
+  stop(): void
+  /** What was recorded, also when the recording ended by itself. */
+  ended: Promise<RecordedFile>
+}
+
+interface RecordOptions extends MediaRecorderOptions {
+  /** The first that the phone can write is taken, so what plays on most phones goes first. */
+  formats: string[]
+  /** Milliseconds after which it ends by itself; without them it goes on until `stop`. */
+  longest?: number
+}
+
+interface PiecesOptions extends RecordOptions {
+  /** Milliseconds between two pieces; without them there is one piece, at the end. */
+  every?: number
+  onPiece(piece: Blob): void
+}
+
+/**
+ * Records a stream and hands out the pieces of one file as they come. Resolves when it has begun; it ends
+ * with the stream, too.
+ */
+export async function recordPieces(
+  stream: MediaStream,
+  { formats, longest, every, onPiece, ...rates }: PiecesOptions,
+): Promise<{ type: string; stop(): void; ended: Promise<void> }> {
+  const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format))
+  const recorder = new MediaRecorder(stream, { mimeType, ...rates })
+  recorder.ondataavailable = ({ data }) => onPiece(data)
+  const ended = new Promise<void>((resolve) => {
+    recorder.onstop = () => resolve()
+  })
+  await new Promise((resolve, reject) => {
+    recorder.onstart = resolve
+    recorder.onerror = reject
+    recorder.start(every)
+  })
+
+  const stop = () => {
+    if (recorder.state !== 'inactive') recorder.stop()
+  }
+  if (longest) {
+    const timer = setTimeout(stop, longest)
+    void ended.then(() => clearTimeout(timer))
+  }
+  return { type: recorder.mimeType.split(';')[0], stop, ended }
+}
+
+/** Records a stream into one file. */
+export async function recordFile(
+  stream: MediaStream,
+  name: string,
+  options: RecordOptions,
+): Promise<Recording> {
+  const pieces: Blob[] = []
+  const onPiece = (piece: Blob) => void pieces.push(piece)
+  const { type, stop, ended } = await recordPieces(stream, { ...options, onPiece })
+  const begin = performance.now()
+
+  async function keep(): Promise<RecordedFile> {
+    await ended
+    const duration = (performance.now() - begin) / 1000
+    const ending = type === 'audio/mp4' ? 'm4a' : type.split('/')[1]
+    const file = new File(pieces, `${name}.${ending}`, { type })
+    return { path: keepFile(file), duration, size: file.size }
+  }
+
+  return { stop, ended: keep() }
+}
