@@ -79,7 +79,7 @@ test('A booking opens its own school’s gate, in its time, for the way in and o
   await expect(booking).toContainText('出校核销')
 
   await page.goto('/packageA/school/record?id=5&scan=true')
-  await page.getByRole('radio', { name: /跑道/ }).click()
+  await page.getByRole('radio', { name: /跑道.*出校核销/ }).click()
   await press(page, '确定')
   await expect(page.getByText('核销成功，请进入')).toBeVisible()
   await press(page, '确定')
@@ -137,4 +137,19 @@ test("A school's ticket is sold by the period from its own page, too", async ({ 
   await press(page, '立即购买')
   const periods = shown(page, 'packageA/gym/ticket/reservation')
   await expect(periods.getByText('市民入校锻炼文明公约')).toBeVisible()
+})
+
+test('An entry counts once, although the answer of the gate was lost', async ({ page, faults }) => {
+  let scans = 0
+  await page.route('**/venue-school/scan', async (route) => {
+    scans += 1
+    await route.fetch()
+    await route.abort()
+  })
+  await page.goto('/packageA/school/record?id=5&scan=true')
+  await page.getByRole('radio', { name: /跑道.*入校核销/ }).click()
+  await press(page, '确定')
+  await expect(page.getByText('核销成功，请进入')).toBeVisible()
+  expect(scans).toBe(1)
+  faults.length = 0
 })

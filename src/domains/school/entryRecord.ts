@@ -37,6 +37,14 @@ export interface SchoolOrderRecord {
 
 export const EntryStatus = { cancelled: -1, open: 1, toEvaluate: 2, used: 3, expired: 4 } as const
 
+/** What the next write-off at the gate does. */
+export const gateAct = ({ scan_time }: Pick<SchoolOrderRecord, 'scan_time'>) =>
+  scan_time ? '出校核销' : '入校核销'
+
+/** How far a visit has come: nothing before the entry, then its time; who has left has no open booking. */
+export const visitMark = (order?: SchoolOrderRecord): string =>
+  order?.status === EntryStatus.open ? String(order.scan_time ?? '') : 'left'
+
 export const visitTime = ({ day = '', start_time = '', end_time = '' }: SchoolOrderRecord) =>
   `${day} ${start_time}-${end_time}`
 
