@@ -31,8 +31,8 @@ it('gives a title to every page that shows the title bar', () => {
   expect(pathsOf((row) => row.title === '' && !row.ownBar)).toHaveLength(7)
 })
 
-it('keeps eight pages from being swiped away and lets nine be pulled to refresh', () => {
+it('keeps eight pages from being swiped away and lets twelve be pulled to refresh', () => {
   expect(pathsOf((row) => row.noSwipeBack)).toHaveLength(8)
-  expect(pathsOf((row) => row.pullRefresh)).toHaveLength(9)
+  expect(pathsOf((row) => row.pullRefresh)).toHaveLength(12)
   expect(pathsOf((row) => row.native)).toHaveLength(12)
 })

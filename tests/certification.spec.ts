@@ -1,41 +1,17 @@
-import { readFileSync } from 'node:fs'
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
+import { choosePlace, review, upload } from './applying.ts'
 
 test.use({ loggedIn: true })
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-/** Picks a picture from the album and waits until it is stored. */
-async function upload(page: Page, button: Locator) {
-  const chooser = page.waitForEvent('filechooser')
-  await button.click()
-  const stored = page.waitForResponse(/\/upload/)
-  const buffer = readFileSync('public/static/tabbar/3.png')
-  await (await chooser).setFiles([{ name: 'paper.png', mimeType: 'image/png', buffer }])
-  await stored
-}
 
 async function chooseRegion(page: Page, label: string) {
   await page.getByLabel(label).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await expect(page.getByLabel(label)).toHaveValue('浙江省-澄屿市-临港区')
 }
-
-async function choosePlace(page: Page, label: string) {
-  await page.getByLabel(label).click()
-  await page.locator('.place-chooser__place').first().click()
-  await press(page, '确定')
-  await expect(page.getByLabel(label)).not.toHaveValue('')
-}
-
-/** Plays the platform's reviewer. */
-const review = (app: string, accept: 0 | 1, reason = '') =>
-  fetch(`${sandboxOf(app)}/sandbox/review?accept=${accept}&reason=${reason}`, {
-    method: 'POST',
-    headers: { 'XX-Token': 'sandbox-member-1' },
-  })
 
 test('A venue applies, step by step, and is approved', async ({ page, app }) => {
   await page.goto('/packageE/settled/venue')

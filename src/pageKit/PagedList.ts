@@ -92,6 +92,7 @@ export function pagedList<Row = any>(
       const left = list.items.filter((row) => !isGone(row))
       lose(list.items.length - left.length)
       list.items = left
+      fillScreen()
     },
     outlive: () => lose(1),
   }) as PagedList<Row>

@@ -4,8 +4,10 @@ import { pickPictures } from '@/runtime/camera/media'
 import { dropFile } from '@/runtime/files'
 import { showToast } from '@/runtime/prompts'
 
+const MEGABYTE = 1_048_576
+
 /** Pictures from this size on are left out, in bytes. */
-export const USUAL_LIMIT = 20_971_520
+export const USUAL_LIMIT = 20 * MEGABYTE
 
 export interface ListedPicture {
   readonly id: number
@@ -58,8 +60,10 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
       if (count < 1) return void showToast(`最多能上传${most}张图片`, 'none', 3000)
       const picked = await pickPictures({ count, sources: ['album'] }).catch(() => [])
       const fitting = picked.filter(({ size }) => size < limit)
-      if (fitting.length < picked.length)
-        void showToast('图片超出20MB大小 已跳过上传', 'none', 3000)
+      if (fitting.length < picked.length) {
+        const most = Math.floor(limit / MEGABYTE)
+        void showToast(`图片超出${most}MB大小 已跳过上传`, 'none', 3000)
+      }
       const first = list.items.length
       list.items.push(
         ...fitting.map(({ path }) => ({

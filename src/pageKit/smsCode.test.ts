@@ -31,6 +31,18 @@ test('another code can be had a minute after the last one', async () => {
   expect(asked).toHaveBeenCalledTimes(2)
 })
 
+test('a field can have its own texts, which count from the start', async () => {
+  asked.mockResolvedValue(answer(1, '') as never)
+  const texts = { sent: '请查收', again: '获取验证码', waiting: (left: number) => `${left} s` }
+  const sms = smsCode({ url: '/code', type: 10, ...texts })
+  await sms.send(PHONE)
+  expect([prompts.toast?.text, sms.text]).toEqual(['请查收', '60 s'])
+  vi.advanceTimersByTime(60_000)
+  expect(sms).toMatchObject({ text: '0 s', counting: true })
+  vi.advanceTimersByTime(1000)
+  expect(sms).toMatchObject({ text: '获取验证码', counting: false })
+})
+
 test('a phone that slept goes on with the right time', async () => {
   asked.mockResolvedValue(answer(1, '已发送') as never)
   const sms = codes()

@@ -15,6 +15,12 @@ interface SmsCodeOptions {
   text?: string
   /** Shows the back end's message also when the code is on its way. */
   confirmed?: boolean
+  /** What the user reads then in its place. */
+  sent?: string
+  /** The button's text while the member waits, from the start on. */
+  waiting?(seconds: number): string
+  /** The button's text once the member has waited. */
+  again?: string
   /** What the user reads when no answer came. */
   unanswered?: string
 }
@@ -34,7 +40,9 @@ export interface SmsCode {
  *     data: () => ({ phone: '', sms: smsCode({ url, type: 1, text: '获取验证码' }) })
  *     <van-button @click="sms.send(phone)">{{ sms.text }}</van-button>
  */
-export function smsCode({ url, type, text = '', confirmed, unanswered }: SmsCodeOptions): SmsCode {
+export function smsCode(options: SmsCodeOptions): SmsCode {
+  const { url, type, text = '', confirmed, sent, unanswered, waiting } = options
+  const { again = '再次获取验证码' } = options
   let sending = false
 
   const sms: SmsCode = reactive({
@@ -52,7 +60,8 @@ export function smsCode({ url, type, text = '', confirmed, unanswered }: SmsCode
           data: { type, phone },
         })
         if (answer?.code !== 1) throw answer?.msg
-        if (confirmed) void showToast(answer.msg, 'none', 3000)
+        const news = sent ?? (confirmed && answer.msg)
+        if (news) void showToast(news, 'none', 3000)
         runCode()
       } catch (reason) {
         showFailure(reason, unanswered)
@@ -67,12 +76,15 @@ export function smsCode({ url, type, text = '', confirmed, unanswered }: SmsCode
   function runCode(): void {
     sms.counting = true
     const start = Date.now()
-    const timer = setInterval(() => {
-      const left = WAIT + 1 - Math.round((Date.now() - start) / SECOND)
-      sms.counting = left > 0
-      sms.text = sms.counting ? `${left}s后重新获取` : '再次获取验证码'
+    const timer = setInterval(step, SECOND)
+    if (waiting) step()
+
+    function step() {
+      const left = WAIT - Math.round((Date.now() - start) / SECOND)
+      sms.counting = left >= 0
+      sms.text = sms.counting ? (waiting?.(left) ?? `${left + 1}s后重新获取`) : again
       if (!sms.counting) clearInterval(timer)
-    }, SECOND)
+    }
   }
 
   return sms

@@ -15,6 +15,15 @@ test.each([
 })
 
 test.each([
+  ['', ''],
+  [12, '偏瘦'],
+  [21, '理想'],
+  [33, '很胖'],
+])('where all are named, a BMI of "%s" is "%s"', (bmi, name) => {
+  expect(placeOfBmi(bmi, true).name).toBe(name)
+})
+
+test.each([
   [18.4, '偏瘦'],
   [18.5, '正常'],
   [23.9, '正常'],

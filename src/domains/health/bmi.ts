@@ -10,11 +10,19 @@ const LOWEST = bmiBands[0]!.from
 const HIGHEST = bmiBands.at(-1)!.to
 const QUARTER = 100 / bmiBands.length
 
-/** Where a BMI stands on the bar, in percent, and the name of its band unless it lies beside the bar. */
-export function placeOfBmi(value: number | string): { percent: number; name: string } {
+/**
+ * Where a BMI stands on the bar, in percent, and the name of its band. One beside the bar has no name, unless
+ * `namesAll` gives it that of the nearest band.
+ */
+export function placeOfBmi(
+  value: number | string,
+  namesAll = false,
+): { percent: number; name: string } {
   const bmi = Number(value)
-  if (!(bmi >= LOWEST)) return { percent: 0, name: '' }
-  if (bmi > HIGHEST) return { percent: 100, name: '' }
+  const nearest = (index: number) => (namesAll ? bmiBands.at(index)!.name : '')
+  if (!(bmi > 0)) return { percent: 0, name: '' }
+  if (bmi < LOWEST) return { percent: 0, name: nearest(0) }
+  if (bmi > HIGHEST) return { percent: 100, name: nearest(-1) }
   const index = bmiBands.findLastIndex(({ from }) => bmi >= from)
   const { name, from, to } = bmiBands[index]!
   return { percent: QUARTER * (index + (bmi - from) / (to - from)), name }

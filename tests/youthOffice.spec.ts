@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, openPage, test } from './appTest.ts'
+import { choosePlace, review, upload } from './applying.ts'
+
+test.use({ loggedIn: true })
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click()
+const opened = (page: Page, path: string) => page.locator(`[data-page="teenagers/${path}"]`)
+
+/** Confirms what a field's picker stands at. */
+async function pick(page: Page, label: string) {
+  await page.getByLabel(label).click()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+  await expect(page.getByLabel(label)).not.toHaveValue('')
+}
+
+/** Asks the back end as another member does. */
+const asMember = async (app: string, member: number, path: string, body: object) =>
+  (
+    await fetch(`${sandboxOf(app)}/main/api${path}`, {
+      method: 'POST',
+      headers: { 'XX-Token': `sandbox-member-${member}`, 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+  ).json()
+
+test('A club is applied for, reviewed and edited, and takes its first member', async ({
+  page,
+  app,
+}) => {
+  await page.goto('/teenagers/club/manage-club-list')
+  await press(page, '入驻')
+  await press(page, '提交申请')
+  await expect(page.getByText('请选择俱乐部图片')).toBeVisible()
+  await upload(page, page.getByRole('button', { name: '添加照片' }))
+  for (const [label, text] of Object.entries({
+    俱乐部名称: '浪花少年冲浪俱乐部',
+    管理员姓名: '林晓翎',
+    管理员身份证号: '330902199206150021',
+    管理员手机号: '13800000001',
+    会费: '0',
+    简介: '每周末在东沙下水',
+  })) {
+    await page.getByLabel(label, { exact: true }).fill(text)
+  }
+  await pick(page, '俱乐类型')
+  await pick(page, '认证项目')
+  await upload(page, page.getByRole('button', { name: '选择俱乐部头像' }))
+  await choosePlace(page, '详细地址')
+  for (const paper of ['机构证明', '身份证正面', '身份证反面']) {
+    await upload(page, page.getByRole('button', { name: paper }))
+  }
+  await press(page, '提交申请')
+  await expect(page.getByText('请填写正确的管理员身份证号')).toBeVisible()
+  await page.getByLabel('管理员身份证号').fill('330902199206150020')
+  await press(page, '提交申请')
+  await expect(page.getByText('你的申请已提交,请耐心等待。')).toBeVisible()
+  await expect(opened(page, 'club/club-apply')).toHaveCount(0)
+
+  await review(app, 1)
+  await page.reload()
+  await page.getByText('浪花少年冲浪俱乐部').click()
+  await press(page, '编辑信息')
+  await expect(page.getByLabel('俱乐部名称')).toHaveValue('浪花少年冲浪俱乐部')
+  await page.getByLabel('简介').fill('每周六下水')
+  await press(page, '保存')
+  await expect(opened(page, 'club/club-modify')).toHaveCount(0)
+  const office = opened(page, 'club/center-club-console')
+  await expect(office).toContainText('每周六下水')
+
+  const club_id = 13
+  await asMember(app, 2, '/teens/club_member/join', { club_id, children_id: 4, reamark: '想冲浪' })
+  await openPage(page, `/teenagers/club/club-member?id=${club_id}`)
+  await expect(opened(page, 'club/club-member')).toContainText('搜索不到相关人员')
+  await page.goBack()
+  await press(page, /^有1个新的会员申请加入/)
+  await press(page, '同意')
+  await press(page, '确定')
+  await expect(page.getByText('通过陈沐阳入会申请')).toBeVisible()
+  await expect(opened(page, 'club/club-member-apply')).toContainText('搜索不到相关人员')
+  await page.goBack()
+  await expect(office).not.toContainText('申请加入')
+  await press(page, '会员列表')
+  await expect(opened(page, 'club/club-member')).toContainText('陈沐阳')
+})
+
+test('Applicants are decided on page by page, and each once', async ({ page, faults }) => {
+  await page.goto('/teenagers/club/club-member-apply?id=2')
+  const rows = page.locator('.member-row')
+  await expect(rows).toHaveCount(20)
+  const first = await rows.first().textContent()
+  await rows.first().getByRole('button', { name: '拒绝' }).click()
+  await press(page, '取消')
+  await expect(rows).toHaveCount(20)
+
+  // The back end decides, and its answer is lost.
+  await page.route(
+    '**/tclub/member/approve',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await rows.first().getByRole('button', { name: '拒绝' }).click()
+  await press(page, '确定')
+  await expect(rows.filter({ hasText: first! })).toHaveCount(0)
+  faults.length = 0
+
+  const unpaid = rows.filter({ hasText: '待支付' })
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(rows).toHaveCount(22)
+  await unpaid.getByRole('button', { name: '同意' }).click()
+  await expect(page.getByText('此用户还没有支付会费')).toBeVisible()
+})
