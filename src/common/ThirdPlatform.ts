@@ -21,7 +21,7 @@ function messengerCode(failure: string): Promise<string> {
 /** Sends a request. A refusal and a failure are shown and reject. */
 async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> {
   try {
-    return await request.postData<T>(url, { data, autoAlert: false })
+    return await request.send<T>(url, data)
   } catch (reason) {
     showFailure(reason)
     throw reason

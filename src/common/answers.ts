@@ -67,7 +67,7 @@ export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.co
  * Rows without content are left out.
  *
  *     this.sports = listOf(await this.$api.get(this.$api.common.sport))
- *     this.friends = listOf<Friend>(await this.$R.getData(address), 'friends')
+ *     this.friends = listOf<Friend>(await this.$R.read(address), 'friends')
  */
 export function listOf<Row = unknown>(resolved: unknown, name?: string): Row[] {
   const names = name ? [name] : ['items', 'list', 'lists', 'data']
@@ -79,7 +79,7 @@ export function listOf<Row = unknown>(resolved: unknown, name?: string): Row[] {
 /**
  * The record that a request client resolved with; undefined when the answer held none.
  *
- *     const venue = recordOf<Venue>(await this.$R.getData(address, { params: { id } }))
+ *     const venue = recordOf<Venue>(await this.$R.read(address, { id }))
  *     if (!venue) this.missing = true
  */
 export function recordOf<Found extends object = Record<string, unknown>>(

@@ -45,8 +45,8 @@ interface PagedListOptions<Row> {
 /**
  * Makes a paged list for the `data` of a page. Reading never rejects: the list says that it failed.
  *
- *     data() { return { venues: pagedList<Venue>((page) => this.$R.getData(address, { params: { page } })) } },
- *     load() { void this.venues.reload() }, reachBottom() { void this.venues.more() },
+ *     data() { return { venues: pagedList<Venue>((page) => this.$R.read(address, { page })) } },
+ *     load() { void this.venues.reload() },
  */
 export function pagedList<Row = any>(
   read: (page: number) => Promise<any>,

@@ -12,10 +12,7 @@ export async function cardsForCourse(
   course_id: number | string | undefined,
   type: number,
 ): Promise<MemberCard[]> {
-  const answer = await request.getData(config.venueCourseCards, {
-    params: { course_id, type },
-    autoAlert: false,
-  })
+  const answer = await request.read(config.venueCourseCards, { course_id, type })
   return listOf<MemberCard>(answer, 'card_list').filter((card) =>
     isUsableCard(card.type, card.expiration_date, card.times),
   )

@@ -14,5 +14,5 @@ export async function cardsHeldAt(
   filter: CardFilter = {},
 ): Promise<MemberCard[]> {
   const params = { venue_id, is_all: 1, ...filter }
-  return listOf(await request.getData(config.getMembershipCardList, { params, autoAlert: false }))
+  return listOf(await request.read(config.getMembershipCardList, params))
 }

@@ -22,7 +22,7 @@ export async function changeVisibility(post: PostRecord): Promise<void> {
   const display_level = display_levellist[chosen]!.id
   const data = { id: post.id, display_level }
   try {
-    await request.postData('/v1/dynamic/dynamic/setAuthority', { data, autoAlert: false })
+    await request.send('/v1/dynamic/dynamic/setAuthority', data)
     post.display_level = display_level
   } catch (reason) {
     showFailure(reason)
@@ -35,7 +35,7 @@ export async function deletePost({ id, type }: PostRecord): Promise<boolean> {
   if (!(await showDialog({ title, content: '您确定要删除此动态吗？' }))) return false
   const data = { article_id: id, type }
   try {
-    await request.postData('/home/article/delete', { data, autoAlert: false })
+    await request.send('/home/article/delete', data)
     return true
   } catch (reason) {
     showFailure(reason)

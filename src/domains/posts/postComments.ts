@@ -44,7 +44,7 @@ export async function sendComment(
       replyname: answered!.username,
     }),
   }
-  await request.postData('/dynamic/Interactive/SendDynamicComment', { data, autoAlert: false })
+  await request.send('/dynamic/Interactive/SendDynamicComment', data)
 }
 
 const asking = new Set<number>()
@@ -82,7 +82,7 @@ export async function deleteComment({ id, article_id }: DynamicCommentRecord): P
   if (!(await showDialog({ title: '删除评论', content: '您确定要删除此评论吗？' }))) return false
   try {
     const data = { articleid: article_id, id }
-    await request.postData('/dynamic/interactive/DeleteDynamicComment', { data, autoAlert: false })
+    await request.send('/dynamic/interactive/DeleteDynamicComment', data)
     void showToast('删除成功')
     return true
   } catch (reason) {

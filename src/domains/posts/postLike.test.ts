@@ -4,7 +4,7 @@ import { postLike } from './postLike'
 import { request } from '@/common/request'
 
 vi.mock('@/common/showFailure')
-const send = vi.spyOn(request, 'postData')
+const send = vi.spyOn(request, 'send')
 afterEach(() => send.mockReset())
 
 const post = { id: 7, like: 0, like_num: 3 }
@@ -22,7 +22,7 @@ it('shows a like on every open card of the post, and a card that is gone takes n
   cards[2].leave()
   send.mockResolvedValue({})
   await cards[0].toggle()
-  expect(send.mock.calls[0][1]).toMatchObject({ data: { article_id: 7, status: 1 } })
+  expect(send.mock.calls[0][1]).toMatchObject({ article_id: 7, status: 1 })
   expect(cards.map(({ on, count }) => [on, count])).toEqual([
     [true, 4],
     [true, 4],

@@ -54,7 +54,7 @@ export function postLike(): PostLike {
       const on = !like.on
       const data = { article_id: shown.id, status: on ? 1 : 0 }
       try {
-        await request.postData('/v1/dynamic/dynamic/doLike', { data, autoAlert: false })
+        await request.send('/v1/dynamic/dynamic/doLike', data)
         const count = Math.max(0, like.count + (on ? 1 : -1))
         const interactiveinfo = { ...shown.interactiveinfo, like: data.status }
         bus.emit(eventOf(shown), { ...shown, interactiveinfo, like_num: count }, count)

@@ -58,7 +58,7 @@ export function goodsByVenue<Goods>(
       ...further(),
     }
     try {
-      return await request.getData(url, { params, autoAlert: false })
+      return await request.read(url, params)
     } catch (reason) {
       if (needsLogin(reason)) void offerLogin(loginQuestion)
       throw reason

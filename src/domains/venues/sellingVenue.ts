@@ -17,9 +17,6 @@ export async function readSellingVenue(
   venueid?: number | string,
 ): Promise<SellingVenue | undefined> {
   const data = { venueid, userid: storedUserInfo().id, ...request.getLatLnt }
-  const answer = await request.postData('/venue/venue_detail/VenueDetailData', {
-    data,
-    autoAlert: false,
-  })
+  const answer = await request.send('/venue/venue_detail/VenueDetailData', data)
   return recordOf<{ venuedata: SellingVenue }>(answer)?.venuedata
 }

@@ -20,7 +20,7 @@ export async function askCoupons(
   const ask = async (list: string) => {
     const params = { ...orderInfo, price, is_all: 1 }
     const url = `/v1/coupon/coupon/${list}`
-    return listOf<CouponRecord>(await request.getData(url, { params, autoAlert: false }))
+    return listOf<CouponRecord>(await request.read(url, params))
   }
   const [usable, unusable] = await Promise.all([ask('availableLists'), ask('unavailableList')])
   return [

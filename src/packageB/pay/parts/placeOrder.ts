@@ -91,7 +91,7 @@ async function findEarlier(order: OrderRequest): Promise<number | undefined> {
   const submission = submissionOf(order)
   if (!submission || submission.order_id) return submission?.order_id
   const params = { page: 1, size: 20 }
-  const rows = await request.getData(config.orderList, { params, autoAlert: false })
+  const rows = await request.read(config.orderList, params)
   return listOf<OrderRecord>(rows).find((row) => isOrderOf(submission, order, row))?.id
 }
 

@@ -13,9 +13,8 @@ const coupon = { member_coupon_id: 7, coupon_name: '立减券', money: 30, coupo
 /** The back end as one member finds it; the fund's answer waits for `answerFund`. */
 function backEnd(fund = { use_fund: 1, discount: 0.9 }) {
   let answerFund = () => {}
-  vi.spyOn(request, 'getData').mockImplementation(async (url) =>
-    url.includes('availableLists') ? [coupon] : [],
-  )
+  vi.spyOn(request, 'read').mockResolvedValue([coupon])
+  vi.spyOn(request, 'getData').mockResolvedValue([])
   vi.spyOn(api, 'get').mockImplementation(async (url) => {
     if (url !== config.orderFundDiscount) return { fund: 50 }
     return new Promise((resolve) => (answerFund = () => resolve(fund)))

@@ -55,10 +55,7 @@ export function passwordForm(phone: string, finish: () => Promise<unknown>) {
   }
 
   const send = (url: string, values = {}) =>
-    request.postData(url, {
-      data: { phone: form.phone, captcha: form.code, ...values },
-      autoAlert: false,
-    })
+    request.send(url, { phone: form.phone, captcha: form.code, ...values })
 
   return form
 }

@@ -73,7 +73,7 @@ export function memberTimeline(memberId: string) {
       throw '请重新登录'
     }
     const data = { userid: memberId, myid: storedUserInfo().id }
-    const member = await request.postData<TimelineMember>(CHECK, { data, autoAlert: false })
+    const member = await request.send<TimelineMember>(CHECK, data)
     timeline.select(member.instructorinfo ? 'coach' : 'posts')
     if (member.instructorinfo) void loadCoach(member.instructorinfo.id)
     return member
@@ -93,15 +93,12 @@ export function memberTimeline(memberId: string) {
 
   function readPosts(page: number) {
     const params = { userid: memberId, page, myid: storedUserInfo().id }
-    return request.getData('/v1/dynamic/dynamic/userLists', { params, autoAlert: false })
+    return request.read('/v1/dynamic/dynamic/userLists', params)
   }
 
   function newFavourites() {
     const read = (page: number) =>
-      request.postData('/dynamic/dynamic_detail/CollectionDynamicList', {
-        data: { member_id: memberId, page },
-        autoAlert: false,
-      })
+      request.send('/dynamic/dynamic_detail/CollectionDynamicList', { member_id: memberId, page })
     return pagedList<InfoItem>(read, { grows: true })
   }
 

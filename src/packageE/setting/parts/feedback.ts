@@ -25,6 +25,6 @@ export const SCHOOL_SCOPE = 2
 /** The names of the feedback types by their ids, for one scope. */
 export async function feedbackTypes(scope: number | string): Promise<Record<string, string>> {
   const url = `${config.newHost}/v1/suggest/opinion`
-  const answer = await request.getData(url, { params: { type: scope }, autoAlert: false })
+  const answer = await request.read(url, { type: scope })
   return recordOf<Record<string, string>>(answer) ?? {}
 }

@@ -77,7 +77,7 @@ export function dailyCheckIn(): CheckIn {
 }
 
 const read = <Data>(url: string) =>
-  request.getData<Data>(url, { autoAlert: false }).catch((reason: unknown) => {
+  request.read<Data>(url).catch((reason: unknown) => {
     console.log('签到信息未加载', reason)
     return undefined
   })
