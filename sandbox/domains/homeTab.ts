@@ -77,6 +77,8 @@ function firstScreen(call: Call) {
       banner(19, photo('stadium', 519), promotionTabs()),
       banner(20, photo('goods', 520), '/packageA/market-activity/lotteryRecommend'),
       banner(15, photo('table-tennis', 515), teamForm()),
+      banner(23, photo('basketball', 523), '/packageA/challenge/challenge'),
+      banner(24, photo('football', 524), '/packageA/challenge/create'),
       banner(
         16,
         photo('badminton', 516),

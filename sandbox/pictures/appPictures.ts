@@ -117,6 +117,14 @@ const EQUIPMENT: Record<string, string> = {
   rest: 'armchair',
 }
 
+/** How far a challenge has come. */
+const CHALLENGE_SIGNS: Record<string, string> = {
+  wait_upload: 'upload',
+  wait_check: 'hourglass',
+  on: 'flame',
+  off: 'flag',
+}
+
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
 const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
   [/^school\/gate(-older)?-(\d+)\./, (_path, [, older, id]) => gateCode(id!, Boolean(older))],
@@ -375,6 +383,13 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^trendy\/info-sex/, () => plainIcon('gender-female', RED)],
   [/^trendy\/info-consult/, () => plainIcon('headset', DARK)],
   [/^trendy\/trendy-add/, () => plainIcon('pencil', '#ffffff')],
+  [/^challenge\/icon_my_challenge/, tile('user-star', 'orange')],
+  [
+    /^challenge\/icon_(wait_upload|wait_check|on|off)\./,
+    (_path, [, state]) => plainIcon(CHALLENGE_SIGNS[state!]!, '#ffffff'),
+  ],
+  [/^challenge\/id_front/, () => portraitSide()],
+  [/^challenge\/id_back/, () => emblemSide()],
   [/^trendy\/video|^s-video-play/, () => plainIcon('player-play', '#ffffff', true)],
   [/^social\/site-working/, () => plainIcon('map-pin', GREEN, true)],
   [/^social\/site-resting/, () => plainIcon('map-pin', GREY, true)],

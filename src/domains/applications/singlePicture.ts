@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { request } from '@/common/request'
-import { pickPictures } from '@/runtime/camera/media'
+import { type MediaSource, pickPictures } from '@/runtime/camera/media'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
 /** The largest picture that is uploaded, in bytes. */
@@ -9,8 +9,16 @@ export const LARGEST_PICTURE = 20_971_520
 export interface SinglePicture {
   /** Where it is stored; empty until then. */
   address: string
-  /** Lets the member pick one from the album; an earlier one stays until the new one is stored. */
+  /** Lets the member pick one; an earlier one stays until the new one is stored. */
   pick(): Promise<void>
+}
+
+interface PictureOptions {
+  /** Where it may come from. */
+  sources?: MediaSource[]
+  /** What the member reads during the upload, and when it has failed. */
+  uploading?: string
+  failed?: string
 }
 
 /**
@@ -19,19 +27,23 @@ export interface SinglePicture {
  *     data: () => ({ license: singlePicture() })
  *     <PictureSlot :picture="license.address" @click="license.pick()">营业执照</PictureSlot>
  */
-export function singlePicture(address = ''): SinglePicture {
+export function singlePicture({
+  sources = ['album'],
+  uploading = '上传图片中',
+  failed = '图片上传失败，请重试',
+}: PictureOptions = {}): SinglePicture {
   const picture: SinglePicture = reactive({
-    address,
+    address: '',
     async pick() {
-      const [picked] = await pickPictures({ sources: ['album'] }).catch(() => [])
+      const [picked] = await pickPictures({ sources }).catch(() => [])
       if (!picked) return
       if (picked.size > LARGEST_PICTURE)
         return void showToast('图片超出20MB大小 已跳过上传', 'none', 3000)
-      showLoading('上传图片中')
+      showLoading(uploading)
       const [stored, answer] = await request.uploadImage(picked.path)
       hideLoading()
       if (stored) picture.address = answer
-      else void showToast('图片上传失败，请重试', 'none', 3000)
+      else void showToast(failed, 'none', 3000)
     },
   })
   return picture
