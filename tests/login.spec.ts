@@ -12,7 +12,7 @@ const paths = (page: Page) =>
 const stored = (page: Page, key: string) =>
   page.evaluate((name) => window.lanling!.storage.get(name), key)
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
-const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
+const agree = (page: Page) => page.getByText('我已阅读并同意').last().tap()
 
 async function codeFor(app: string, phone: string): Promise<string> {
   const codes = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
@@ -176,4 +176,19 @@ test('What a visitor chose is paid after the login, also with the cards of the m
   await press(page, '提交订单')
   await page.getByRole('radio', { name: '会员卡' }).click()
   await expect(page.getByText('会员储值卡')).toBeVisible()
+})
+
+test('A visitor logs in before booking at a school, and goes on there', async ({ page }) => {
+  await page.goto('/packageA/school/site?id=2&vid=5')
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageA/school/site'])
+})
+
+test('A visitor who does not log in cannot book at a school', async ({ page }) => {
+  await page.goto('/packageA/school/site?id=2&vid=5')
+  await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+  await page.goBack()
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index'])
 })

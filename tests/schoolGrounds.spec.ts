@@ -153,3 +153,17 @@ test('An entry counts once, although the answer of the gate was lost', async ({ 
   expect(scans).toBe(1)
   faults.length = 0
 })
+
+test('Who is deleted from the contacts is no longer named in the booking', async ({ page }) => {
+  await page.goto('/packageA/school/site?id=2&vid=5&start=18:00&end=21:00')
+  const person = page.locator('.site-person')
+  await person.click()
+  await page.getByRole('button', { name: /林晓翎.*证件/ }).click()
+  await expect(person).toContainText('林晓翎')
+  await person.click()
+  await page.getByRole('button', { name: '删除林晓翎' }).click()
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: /林晓翎.*证件/ })).toHaveCount(0)
+  await page.goBack()
+  await expect(person).not.toContainText('林晓翎')
+})

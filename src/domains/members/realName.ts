@@ -1,6 +1,6 @@
 import { recordOf } from '@/common/answers'
 import { api } from '@/common/api'
-import { topages } from '@/common/tool/navigate'
+import { requireLogin, topages } from '@/common/tool/navigate'
 import { showDialog } from '@/runtime/prompts'
 
 const VERIFIED = 1
@@ -11,10 +11,11 @@ export async function hasProvedName(): Promise<boolean> {
   return recordOf<{ status: number }>(answer)?.status === VERIFIED
 }
 
-/** Asks the member to prove the real name, and leads there; false when the member declines. */
+/** Asks the member to prove the real name, and leads there, a visitor to the login; false for a "no". */
 export async function askToProveName(
   content = '您还未实名认证，请先前往实名认证',
 ): Promise<boolean> {
+  if (!requireLogin()) return true
   const confirmed = await showDialog({ content })
   if (confirmed) topages('/packageE/setting/realName')
   return confirmed
