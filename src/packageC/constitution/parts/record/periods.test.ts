@@ -18,7 +18,7 @@ test('on the 31st a month back is the month before', () => {
 })
 
 test('columns are named by their day, month or year', () => {
-  expect(labelsOf(1, [{ day: '2026-03-01' }, { day: '2026-03-12' }])).toEqual(['1', '12'])
+  expect(labelsOf(1, [{ day: '2026-03-01' }, { day: '02' }])).toEqual(['1', '2'])
   expect(labelsOf(3, [{ year: 2025 }])).toEqual(['2025'])
   expect(labelsOf(3, [])).toEqual(['暂无数据'])
 })

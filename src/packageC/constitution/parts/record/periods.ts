@@ -1,4 +1,4 @@
-import { formatPattern, readTime } from '@/values/dates'
+import { formatPattern } from '@/values/dates'
 
 /** The ways to look at one's runs, by the position of their tabs. */
 export const RANGE_TYPES = [
@@ -57,7 +57,7 @@ export function labelsOf(tab: number, list: Column[]): string[] {
   if (tab === 2) return Array.from({ length: 12 }, (_, index) => String(index + 1))
   if (!list.length) return [tab === 3 ? '暂无数据' : '']
   if (tab === 3) return list.map(({ year }) => String(year))
-  return list.map(({ day }) => String(readTime(day)?.getDate() ?? Number(day?.slice(-2))))
+  return list.map(({ day }) => String(Number(day?.slice(-2)) || ''))
 }
 
 /** Where the value axis ends: never below its usual height, else at a round number. */

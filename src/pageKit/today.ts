@@ -1,0 +1,9 @@
+import { ref } from 'vue'
+import { getYMDDateStr } from '@/values/calendar'
+
+const MINUTE = 60_000
+
+/** The day that it is, as "2026-12-24". It changes at midnight: strips of days then begin anew. */
+export const today = ref(getYMDDateStr())
+
+setInterval(() => (today.value = getYMDDateStr()), MINUTE)
