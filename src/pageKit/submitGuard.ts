@@ -72,3 +72,18 @@ export function submitGuard(): SubmitGuard {
 
   return guard
 }
+
+/**
+ * A guard for each row of a list: a second row can be changed while the first is busy.
+ *
+ *     data: () => ({ changing: submitGuards() }),
+ *     <van-button :loading="changing(vote.id).busy" @click="publish(vote)" />
+ */
+export function submitGuards(): (row: number | string) => SubmitGuard {
+  const guards = new Map<number | string, SubmitGuard>()
+  return (row) => {
+    const guard = guards.get(row) ?? submitGuard()
+    guards.set(row, guard)
+    return guard
+  }
+}
