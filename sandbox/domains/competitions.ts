@@ -1,3 +1,4 @@
+import { $isMobilePhone } from '../../src/values/checks.ts'
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
@@ -40,8 +41,6 @@ import { dropUnpaid, sell, submitOrder } from '../records/orders/orders.ts'
 import { video } from '../records/pictures.ts'
 import { moment } from '../records/seeded.ts'
 import { voteRecord } from '../records/votes.ts'
-
-const MOBILE = /^1[3-9]\d{9}$/
 
 const named = (call: Call, name = 'match_id') => competitionOf(call.number(name, '请选择赛事'))
 const project = (call: Call, name = 'project_id') => projectOf(call.number(name, '请选择赛事项目'))
@@ -132,7 +131,7 @@ sell(ORDER_TYPE.MATCH, {
     const sku = sku_list.find((one) => one.sku_id === call.number('sku_id'))
     if (sku_list.length && !sku && (team || call.number('sku_id'))) refuse('请选择规格')
     const phone = call.text('phone') || member.mobile
-    if (!MOBILE.test(phone)) refuse('请填写正确的手机')
+    if (!$isMobilePhone(phone)) refuse('请填写正确的手机')
     dropUnpaid(ORDER_TYPE.MATCH, chosen.id, member)
     return {
       title: competition.name,

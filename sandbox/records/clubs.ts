@@ -281,6 +281,9 @@ export function joinRow(join: ClubJoin) {
   }
 }
 
+/** How much a club is talked of. */
+export const heatOf = (club: Club) => 100 + club.id * 37 + membersOf(club).length * 20
+
 /** The row of a club list. */
 export function clubRow(club: Club, viewer?: Member) {
   const { id, type, name, avatar, description, sports_id, sports_name, dues } = club
@@ -295,6 +298,7 @@ export function clubRow(club: Club, viewer?: Member) {
     sports_name,
     dues,
     join_count: membersOf(club).length,
+    heat_count: heatOf(club),
     is_join: joinOf(club, viewer)?.status === JoinStatus.member ? 1 : 0,
   }
 }

@@ -1,7 +1,7 @@
 import { answers, refuse, succeed } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { blocks, blocksOf } from '../../records/members/blocks.ts'
-import { type Club, clubs, joinOf, JoinStatus, membersOf } from '../../records/clubs.ts'
+import { type Club, clubs, heatOf, joinOf, JoinStatus, membersOf } from '../../records/clubs.ts'
 import { follows, isFollowing } from '../../records/members/follows.ts'
 import { type Goods, mallGoods } from '../../records/orders/mallGoods.ts'
 import { type Member, memberCard, members } from '../../records/members/members.ts'
@@ -9,8 +9,6 @@ import { feedRow, postsOfClub, visiblePosts } from '../../records/posts.ts'
 import { topics } from '../../records/topics.ts'
 
 const Kind = { clubs: 0, topics: 1, users: 2, goods: 3 } as const
-
-const views = (club: Club) => 100 + club.id * 37 + membersOf(club).length * 20
 
 const holds = (call: Call, ...texts: string[]) =>
   texts.some((text) => text.includes(call.text('keyword')))
@@ -27,7 +25,7 @@ function foundClub(club: Club, viewer?: Member) {
     name,
     description,
     ...(isMember && { joinstatus: 1 }),
-    browse_num: views(club),
+    browse_num: heatOf(club),
     infonum: {
       membernum: membersOf(club).length,
       dynamicnum: postsOfClub(id, viewer).length,
@@ -57,7 +55,7 @@ function popular(call: Call) {
   const rows = clubs.all.slice(0, 10).map((club) => ({
     id: club.id,
     name: club.name,
-    browse_num: views(club),
+    browse_num: heatOf(club),
   }))
   return { data: rows.toSorted((a, b) => b.browse_num - a.browse_num) }
 }

@@ -1,3 +1,4 @@
+import { $isMobilePhone } from '../../../src/values/checks.ts'
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import type { TeenScoreRecord } from '../../../src/service/teenagers/records.ts'
 import { answers, refuse } from '../../answers.ts'
@@ -34,8 +35,6 @@ import {
   type YouthProject,
 } from '../../records/youth/matches.ts'
 import { ownStudent, studentsOf } from '../../records/youth/students.ts'
-
-const MOBILE = /^1[3-9]\d{9}$/
 
 const record = (match: YouthMatch) => matchRecord(match, entrantAvatars(match))
 
@@ -85,8 +84,8 @@ function signUpTeam(call: Call): number {
   const unit_id = call.number('unit_id', '必须选择机构')
   if (!units.some((unit) => unit.unit_id === unit_id)) refuse('必须选择机构')
   const [phone, coach_phone] = [call.text('phone'), call.text('coach_phone')]
-  if (!MOBILE.test(phone)) refuse('请填写正确的领队手机')
-  if (!MOBILE.test(coach_phone)) refuse('请填写正确的教练员手机')
+  if (!$isMobilePhone(phone)) refuse('请填写正确的领队手机')
+  if (!$isMobilePhone(coach_phone)) refuse('请填写正确的教练员手机')
   const team = teams.add({
     match_id: match.id,
     project_id: 0,

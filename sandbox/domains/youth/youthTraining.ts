@@ -1,3 +1,4 @@
+import { $isMobilePhone } from '../../../src/values/checks.ts'
 import type { TeenTrainingItem } from '../../../src/service/teenagers/records.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
@@ -85,7 +86,7 @@ const apply = (levels: Record<string, string>) => (call: Call) => {
   call.text('province_code', '请选择所在地区')
   if (!levels[call.text('level')]) refuse('请选择等级')
   if (!programmeName(call.number('project', '请选择认证项目'))) refuse('请选择认证项目')
-  if (!/^1[3-9]\d{9}$/.test(call.text('mobile'))) refuse('请填写正确的手机')
+  if (!$isMobilePhone(call.text('mobile'))) refuse('请填写正确的手机')
 }
 
 /** Courses that venues offer to young people. */

@@ -44,7 +44,7 @@ export const reportOf = (id: number) => reports.get(id) ?? refuse('该报告不�
 
 /** Doctors who answer in the chat, each with a member's account. */
 const EXPERTS = [
-  { id: 8, username: '沈文博 主任医师', hospital: '澄屿市人民医院 骨科' },
+  { id: 23, username: '沈文博 主任医师', hospital: '澄屿市人民医院 骨科' },
   { id: 21, username: '方若兰 康复治疗师', hospital: '澄屿市青少年脊柱健康中心' },
   { id: 25, username: '顾行远 副主任医师', hospital: '澄屿市妇幼保健院 儿童保健科' },
 ]

@@ -1,3 +1,4 @@
+import { $isMobilePhone } from '../../../src/values/checks.ts'
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import { type Order, ordersFor, sell } from '../orders/orders.ts'
@@ -8,8 +9,6 @@ import { enterProject, entryOf, teamOf } from './entrants.ts'
 import { matchNamed, MatchState, projectNamed, stateOf } from './matches.ts'
 import { campOffer, courseOffer, duesOffer, matchOffer } from './offers.ts'
 import { ownStudent } from './students.ts'
-
-const MOBILE = /^1[3-9]\d{9}$/
 
 const applicationOf = (club: unknown, student: unknown) =>
   memberships.find(({ club_id, student_id }) => club_id === club && student_id === student)
@@ -68,7 +67,7 @@ sell(ORDER_TYPE.T_MATCH, {
     )
     if (waits || entryOf(project, student)) refuse('该学生已经报名')
     const mobile = call.text('mobile', '请选填写手机号')
-    if (!MOBILE.test(mobile)) refuse('请输入正确的手机号')
+    if (!$isMobilePhone(mobile)) refuse('请输入正确的手机号')
     const team_id = call.number('team_id')
     if (team_id && teamOf(team_id).match_id !== match.id) refuse('该队伍不存在')
     return matchOffer(match, project, student, { mobile, team_id })
