@@ -144,7 +144,7 @@ export const pageTable = {
   'packageA/market-activity/lotteryRecommend': { title: '活动' },
   'packageA/market-activity/group_detail': { title: '拼团详情' },
   'packageA/challenge/challenge': { title: '挑战广场' },
-  'packageA/challenge/take-video': { title: '录制视频', native: true },
+  'packageA/challenge/take-video': { title: '录制视频', native: true, ownBar: true },
   'packageA/challenge/create': { title: '创建挑战' },
   'packageA/challenge/self-challenge': { title: '我的挑战' },
   'packageA/challenge/complain': { title: '申诉', ownBar: true },

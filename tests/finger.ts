@@ -1,14 +1,32 @@
 import type { Locator, Page } from '@playwright/test'
 
+type Point = { x: number; y: number }
+
+async function touchScreen(page: Page) {
+  const devtools = await page.context().newCDPSession(page)
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+}
+
 /** Holds a finger on an element until something has happened. */
 export async function hold(page: Page, element: Locator, happened: () => Promise<unknown>) {
   // Waits until the element is in its place.
   await element.hover()
   const { x, y, width, height } = (await element.boundingBox())!
-  const devtools = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await touch('touchStart', [{ x: x + width / 2, y: y + height / 2 }])
+  const touch = await touchScreen(page)
+  await touch('touchStart', { x: x + width / 2, y: y + height / 2 })
   await happened()
-  await touch('touchEnd', [])
+  await touch('touchEnd')
+}
+
+const STEPS = 8
+
+/** Draws a finger up the middle of the screen, so that what lies below comes. */
+export async function swipeUp(page: Page) {
+  const { width, height } = page.viewportSize()!
+  const touch = await touchScreen(page)
+  const at = (step: number) => ({ x: width / 2, y: height * (0.7 - (0.5 * step) / STEPS) })
+  await touch('touchStart', at(0))
+  for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step))
+  await touch('touchEnd')
 }

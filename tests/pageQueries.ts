@@ -7,6 +7,8 @@ export const pageQueries: Record<string, string> = {
   'packageA/activity/competition-schedule': 'id=1&type=1',
   'packageA/activity/competition-signup': 'match_id=1&name=羽毛球公开赛',
   'packageA/activity/leader-join': 'match_id=1&leader_id=1&unit_id=1&team_name=海风队',
+  'packageA/challenge/take-video': 'challengeId=3',
+  'packageA/challenge/video-flow': 'challengeId=1',
   'packageA/coach/card': 'id=6',
   'packageA/coach/career': 'instructor_id=101',
   'packageA/coach/coach-evaluate-list': 'instructor_id=101',

@@ -125,6 +125,19 @@ const CHALLENGE_SIGNS: Record<string, string> = {
   off: 'flag',
 }
 
+/** What members do with a video, in white over it. */
+const VIDEO_SIGNS: Record<string, string> = {
+  video_play: 'player-play',
+  video_like: 'heart',
+  video_comment: 'message-circle',
+  video_share: 'share-3',
+  rank: 'trophy',
+  icon_rule: 'list-details',
+  icon_score: 'award',
+  'icon-join': 'flag',
+  'icon-more-down': 'chevrons-down',
+}
+
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
 const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
   [/^school\/gate(-older)?-(\d+)\./, (_path, [, older, id]) => gateCode(id!, Boolean(older))],
@@ -388,6 +401,12 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
     /^challenge\/icon_(wait_upload|wait_check|on|off)\./,
     (_path, [, state]) => plainIcon(CHALLENGE_SIGNS[state!]!, '#ffffff'),
   ],
+  [/^challenge\/video_like_on/, () => plainIcon('heart', RED, true)],
+  [
+    /^challenge\/(video_(?:play|like|comment|share)|rank|icon_(?:rule|score)|icon-(?:join|more-down))\./,
+    (_path, [, name]) => plainIcon(VIDEO_SIGNS[name!]!, '#ffffff', name === 'video_play'),
+  ],
+  [/^challenge\/re\./, () => plainIcon('refresh', DARK)],
   [/^challenge\/id_front/, () => portraitSide()],
   [/^challenge\/id_back/, () => emblemSide()],
   [/^trendy\/video|^s-video-play/, () => plainIcon('player-play', '#ffffff', true)],

@@ -28,6 +28,12 @@ const isChallenge = ({ type }: Joinable) => type === CampaignType.challenge
 
 export const hasStarted = (campaign: Times, now = Date.now()) => now > timesOf(campaign).startTime
 
+/** Whether it takes videos now: while it runs, or lets members in. */
+export function takesVideos(campaign: Times, now = Date.now()): boolean {
+  const { joinStartTime, joinEndTime, startTime, endTime } = timesOf(campaign)
+  return (startTime < now && now < endTime) || (joinStartTime < now && now < joinEndTime)
+}
+
 /** The label of the button at the foot; empty where there is nothing to say. */
 export function joinLabel(campaign: Joinable, now = Date.now()): string {
   const { joinStartTime, joinEndTime, startTime, endTime } = timesOf(campaign)
