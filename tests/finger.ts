@@ -25,7 +25,7 @@ const STEPS = 8
 export async function swipeUp(page: Page) {
   const { width, height } = page.viewportSize()!
   const touch = await touchScreen(page)
-  const at = (step: number) => ({ x: width / 2, y: height * (0.7 - (0.5 * step) / STEPS) })
+  const at = (step: number) => ({ x: width / 2, y: height * (0.85 - (0.7 * step) / STEPS) })
   await touch('touchStart', at(0))
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step))
   await touch('touchEnd')

@@ -18,12 +18,12 @@ test.use({
 const press = (page: Page | Locator, name: string) =>
   page.getByRole('button', { name, exact: true }).tap()
 
-/** The videos of the flow that have a player; one of them plays. */
+/** The videos of the flow that have a player. */
 const boxes = (page: Page) => page.locator('.video-box')
-const plays = (box: Locator) =>
+const plays = (box: Locator, playing: boolean) =>
   expect
     .poll(() => box.locator('video').evaluate((film: HTMLVideoElement) => !film.paused))
-    .toBe(true)
+    .toBe(playing)
 
 test('A member records a video, joins a challenge with it and appeals against an earlier score', async ({
   page,
@@ -41,4 +41,32 @@ test('A member records a video, joins a challenge with it and appeals against an
   await expect(flow.getByText('等待审核').first()).toBeVisible()
   await expect(boxes(page).first()).toContainText('00:02')
   await expect(page.locator('[data-page="packageA/challenge/take-video"]')).toHaveCount(0)
+})
+
+test('Members swipe from video to video, like them, and talk about them', async ({ page }) => {
+  await page.goto('/packageA/challenge/video-flow?challengeId=1')
+  const [first, second] = [boxes(page).nth(0), boxes(page).nth(1)]
+  await plays(first, true)
+
+  await swipeUp(page)
+  await plays(second, true)
+  await plays(first, false)
+  const likes = second.getByRole('button', { name: '点赞' })
+  const before = Number(await likes.innerText())
+  await likes.tap()
+  await expect(second.getByRole('button', { name: '取消点赞' })).toHaveText(String(before + 1))
+
+  await press(second, '评论')
+  const sheet = page.getByRole('dialog')
+  const comments = sheet.locator('article')
+  const say = async (text: string) => {
+    await sheet.getByRole('textbox').fill(text)
+    await press(sheet, '发送')
+  }
+  await say('动作真漂亮')
+  await expect(comments.first()).toContainText('动作真漂亮')
+  await press(comments.first(), '回复')
+  await say('我也想学')
+  await expect(comments.first()).toContainText('我也想学')
+  await expect(sheet.getByRole('textbox')).toHaveValue('')
 })
