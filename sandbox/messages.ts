@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { gzipSync } from 'node:zlib'
 import type { Values } from './call.ts'
 
 /** A body larger than this is refused. */
@@ -57,13 +58,23 @@ export function sendJson(response: ServerResponse, value: unknown, status = 200)
   send(response, json, 'application/json; charset=utf-8', status)
 }
 
+/** Below this size compressing saves nothing. */
+const SMALLEST_COMPRESSED = 1000
+
+/** Longer texts travel compressed. */
 export function send(
   response: ServerResponse,
   content: string | Uint8Array,
   type: string,
   status = 200,
 ) {
-  response.writeHead(status, { 'content-type': type }).end(content)
+  response.setHeader('content-type', type)
+  const isLongText = /^text|json|xml/.test(type) && content.length >= SMALLEST_COMPRESSED
+  if (!isLongText || !/\bgzip\b/.test(response.req.headers['accept-encoding'] ?? '')) {
+    response.writeHead(status).end(content)
+    return
+  }
+  response.writeHead(status, { 'content-encoding': 'gzip' }).end(gzipSync(content))
 }
 
 /** Sends a file, or the part of it that the request asks for: players seek by such parts. */
