@@ -62,6 +62,20 @@ export async function relaunch(page: Page, address: string): Promise<void> {
   await codeIsThere(page)
 }
 
+/** Goes on as another member of the sandbox; what is opened next belongs to them. */
+export async function become(page: Page, id: number): Promise<void> {
+  await page.goto('/')
+  await page.waitForFunction(() => window.lanling)
+  await page.evaluate(async (member) => {
+    const { storage } = window.lanling!
+    for (const key of ['gov_user_info', 'gov_manager_info', 'gov_manager_token'])
+      storage.remove(key)
+    storage.set('user_info', { ...storage.get<object>('user_info'), id: member })
+    storage.set('token', `sandbox-member-${member}`)
+    await storage.written()
+  }, id)
+}
+
 /** The browser may lose a promise that it is to wait for, so this asks again and again. */
 export async function codeIsThere(page: Page): Promise<void> {
   await page.waitForFunction(() => {

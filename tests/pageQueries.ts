@@ -49,6 +49,8 @@ export const pageQueries: Record<string, string> = {
   'packageC/constitution/school-point-list': 'schoolId=1',
   'packageC/constitution/school-run-rule': 'schoolId=1',
   'packageC/gov/activity-user-detail': 'id=1&activity_id=1',
+  'packageC/gov/edit-member-info': 'id=1&tenant_id=1',
+  'packageC/gov/fund-distribution-record-detail': `year=${new Date().getFullYear()}`,
   'packageC/gov/socialize': 'tenantId=1',
   'packageC/gov/vote-detail': 'id=6',
   'packageC/rank-all': 'type=3',

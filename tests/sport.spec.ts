@@ -1,21 +1,13 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { become, expect, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
 const SPORT = '/pages/sport/index'
 
-/** Goes on as another member of the sandbox. */
-async function become(page: Page, id: number) {
-  await page.goto('/')
-  await page.waitForFunction(() => window.lanling)
-  await page.evaluate(async (member) => {
-    const { storage } = window.lanling!
-    storage.set('user_info', { ...storage.get<object>('user_info'), id: member })
-    storage.set('token', `sandbox-member-${member}`)
-    await storage.written()
-  }, id)
+async function openSportAs(page: Page, member: number) {
+  await become(page, member)
   await page.goto(SPORT)
 }
 
@@ -31,7 +23,7 @@ for (const [sort, member, tabs] of [
   ['a student who works', 1, ['运动', '校园', '政企']],
 ] as const) {
   test(`The tab has what concerns ${sort}`, async ({ page }) => {
-    await become(page, member)
+    await openSportAs(page, member)
     await expect(bar(page)).toHaveText([...tabs])
     await bar(page).last().tap()
     const own = tabs.at(-1) === '政企' ? '运动基金' : '场馆预约'
@@ -40,7 +32,7 @@ for (const [sort, member, tabs] of [
 }
 
 test('Who belongs nowhere can close the invitations for good', async ({ page }) => {
-  await become(page, 2)
+  await openSportAs(page, 2)
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   for (const left of [['运动', '政企'], ['运动']]) {
     await bar(page).nth(1).tap()
@@ -48,12 +40,13 @@ test('Who belongs nowhere can close the invitations for good', async ({ page }) 
     await press(page, '确定')
     await expect(bar(page)).toHaveText(left)
   }
+  await page.evaluate(() => window.lanling!.storage.written())
   await page.reload()
   await expect(bar(page)).toHaveText(['运动'])
 })
 
 test('An invitation that is accepted opens the organisation', async ({ page }) => {
-  await become(page, 3)
+  await openSportAs(page, 3)
   await expect(page.getByText('请确认是否加入澄屿港务集团')).toBeVisible()
   await press(page, '加入')
   await bar(page).last().tap()

@@ -2,7 +2,7 @@ import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { managedOrganisation } from '../../records/organisations/managerTokens.ts'
 import type { Organisation } from '../../records/organisations/organisations.ts'
-import { colleaguesIn } from '../../records/organisations/staff.ts'
+import { listedStaff } from '../../records/organisations/staff.ts'
 import { fundBalanceOf } from '../../records/organisations/tenantFunds.ts'
 import { type Region, regionTree } from '../../records/regions.ts'
 
@@ -34,7 +34,7 @@ function tenantRecord(organisation: Organisation) {
     city_code: Number(details.city_code ?? 0),
     district_code: Number(details.district_code ?? 0),
     address: details.address ?? '',
-    count: colleaguesIn(organisation).length,
+    count: listedStaff(({ tenant_id }) => tenant_id === id).length,
     balance: fundBalanceOf(organisation),
   }
 }

@@ -3,13 +3,9 @@ import type { Call } from '../../call.ts'
 import { members } from '../../records/members/members.ts'
 import { type Department, departments } from '../../records/organisations/departments.ts'
 import { managedOrganisation } from '../../records/organisations/managerTokens.ts'
-import { type Staff, staff, StaffStatus } from '../../records/organisations/staff.ts'
+import { listedStaff, type Staff, staff, StaffStatus } from '../../records/organisations/staff.ts'
 
-/** Who has resigned is no longer listed. */
-const staffIn = (department: Department) =>
-  staff.filter(
-    ({ dept_id, status }) => dept_id === department.id && status !== StaffStatus.resigned,
-  )
+const staffIn = ({ id }: Department) => listedStaff(({ dept_id }) => dept_id === id)
 
 function departmentIn(call: Call, name = 'id'): Department {
   const found = departments.get(call.number(name, '请选择部门'))
@@ -74,13 +70,9 @@ function staffForm(call: Call, former?: Staff) {
   const { id: tenant_id } = managedOrganisation(call)
   const mobile = call.text('mobile', '请输入手机号')
   if (!/^1\d{10}$/.test(mobile)) refuse('手机号格式不正确')
-  const isKnown = staff.find(
-    (one) =>
-      one !== former &&
-      one.tenant_id === tenant_id &&
-      one.mobile === mobile &&
-      one.status !== StaffStatus.resigned,
-  )
+  const isKnown = listedStaff(
+    (one) => one !== former && one.tenant_id === tenant_id && one.mobile === mobile,
+  ).length
   if (isKnown) refuse('该手机号的员工已存在')
   return {
     tenant_id,

@@ -90,6 +90,10 @@ export const ownOrganisation = ({ member }: Call) =>
 export const colleaguesIn = ({ id }: Organisation) =>
   staff.filter(({ tenant_id, status }) => tenant_id === id && status === StaffStatus.active)
 
+/** Everybody whom a manager lists: also who has not confirmed yet, but nobody who has resigned. */
+export const listedStaff = (test: (record: Staff) => boolean) =>
+  staff.filter((record) => record.status !== StaffStatus.resigned && test(record))
+
 /** A staff record as the member reads it. */
 export function staffRecord(record: Staff) {
   const { name: tenant_name, type, logo } = organisations.get(record.tenant_id)!

@@ -1,5 +1,5 @@
-import { parseResponse } from '@/common/answers'
-import { storedToken } from '@/common/login'
+import { type ApiResponse, LOGIN_NEEDED, parseResponse } from '@/common/answers'
+import { noteLoginRefusal, storedToken } from '@/common/login'
 import { commonValues } from './commonValues'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { storedUserInfo } from '@/common/userInfo'
@@ -12,13 +12,16 @@ interface ManagerRecord {
   tenant_id: number
 }
 
+const NOBODY: ApiResponse = { code: LOGIN_NEEDED, msg: '请先登录', data: null }
+
 /** The token of an organisation's manager, had once per login in exchange for the member's own. */
 export async function managerToken(): Promise<string> {
   const token = storedToken()
   if (!token) {
     storage.remove('gov_manager_token')
     storage.remove('gov_manager_info')
-    throw '请先登录'
+    noteLoginRefusal()
+    throw NOBODY
   }
   const known = storage.get<string>('gov_manager_token')
   if (known) return known

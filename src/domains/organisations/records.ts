@@ -22,6 +22,52 @@ export interface GovAuthRecord {
   name: string
 }
 
+/** An organisation as its manager reads it, and sends it back changed. */
+export interface TenantRecord {
+  id: number
+  logo: string
+  name: string
+  /** 1 a company. */
+  type: number
+  province_code: number
+  city_code: number
+  district_code: number
+  address: string
+  /** How many work there. */
+  count: number
+  /** The organisation's sports fund in yuan. */
+  balance: number | string
+}
+
+export interface GovDepartmentRecord {
+  id: number
+  tenant_id: number
+  name: string
+  /** How many work there; only in lists. */
+  count?: number
+  description?: string
+  status?: number
+}
+
+/** Somebody in an organisation, as its manager reads it. */
+export interface GovMemberRecord {
+  /** Absent for somebody new. */
+  id?: number
+  tenant_id?: number
+  dept_id?: number
+  username: string
+  /** The job title. */
+  poster: string
+  /** The staff number. */
+  number: string
+  mobile: string
+  /** 0 unknown, 1 male, 2 female. */
+  sex?: number
+  avatar?: string
+  /** 0 until the person has confirmed, then 1. */
+  status?: number
+}
+
 /** The staff's week, per head. */
 export interface TeamStatistic {
   count: number
