@@ -8,13 +8,18 @@ async function touchScreen(page: Page) {
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
 }
 
-/** Holds a finger on an element until something has happened. */
-export async function hold(page: Page, element: Locator, happened: () => Promise<unknown>) {
+async function middleOf(element: Locator): Promise<Point> {
   // Waits until the element is in its place.
   await element.hover()
   const { x, y, width, height } = (await element.boundingBox())!
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+/** Holds a finger on an element until something has happened. */
+export async function hold(page: Page, element: Locator, happened: () => Promise<unknown>) {
+  const middle = await middleOf(element)
   const touch = await touchScreen(page)
-  await touch('touchStart', { x: x + width / 2, y: y + height / 2 })
+  await touch('touchStart', middle)
   await happened()
   await touch('touchEnd')
 }
@@ -28,5 +33,16 @@ export async function swipeUp(page: Page) {
   const at = (step: number) => ({ x: width / 2, y: height * (0.85 - (0.7 * step) / STEPS) })
   await touch('touchStart', at(0))
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step))
+  await touch('touchEnd')
+}
+
+/** Pushes an element aside by so many px. */
+export async function push(page: Page, element: Locator, distance: number) {
+  const { x, y } = await middleOf(element)
+  const touch = await touchScreen(page)
+  await touch('touchStart', { x, y })
+  for (let step = 1; step <= STEPS; step++) {
+    await touch('touchMove', { x: x + (distance * step) / STEPS, y })
+  }
   await touch('touchEnd')
 }

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
+import { push } from './finger.ts'
 
 test.use({ loggedIn: true })
 
@@ -114,4 +115,53 @@ test('Applicants are decided on page by page, and each once', async ({ page, fau
   await expect(rows).toHaveCount(22)
   await unpaid.getByRole('button', { name: '同意' }).click()
   await expect(page.getByText('此用户还没有支付会费')).toBeVisible()
+})
+
+test('A club’s money is asked for once, though the answer is lost, and not wanted after all', async ({
+  page,
+  app,
+  faults,
+}) => {
+  await page.goto('/teenagers/club/club-wallet?id=1')
+  const amount = page.getByLabel('提现金额')
+  await amount.fill('500')
+  await expect(page.getByText('超出余额啦！')).toBeVisible()
+  await press(page, '确定')
+  await expect(amount).toHaveValue('178.50')
+  await amount.fill('100')
+  await page.getByLabel('收款方式').click()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+  await expect(page.getByLabel('支付宝账号')).toHaveValue('13800000001')
+  await press(page, '获取验证码')
+  await expect(page.getByRole('button', { name: "'s" })).toBeDisabled()
+  const code = page.getByPlaceholder('请输入手机验证码')
+  const [sent] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
+  await code.fill(sent.code)
+
+  await page.route(
+    '**/tclub/cash/addCash',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await press(page, '提现')
+  await expect(page.getByText('提交提现记录成功')).toBeVisible()
+  faults.length = 0
+  await expect(code).toHaveValue('')
+  await press(page, '提现')
+  await expect(page.getByText('请填写验证码')).toBeVisible()
+  await press(page, '确定')
+
+  await press(page, '提现列表')
+  const requests = page.locator('.cash-item')
+  await expect(requests).toHaveCount(4)
+  await expect(requests.first()).toContainText('￥100')
+  await push(page, requests.first(), -120)
+  await page.getByRole('button', { name: '取消' }).first().click()
+  await press(page, '确定')
+  await expect(requests.first()).toContainText('已取消')
+  await page.goBack()
+  await expect(page.getByText('冻结金额：50.00')).toBeVisible()
 })

@@ -55,7 +55,7 @@ const paidOut = (wallet: Wallet, money: number, days: number) => ({
   create_time: now() - (days * DAY) / 1000,
 })
 
-const ofClub = { payer: 'member 1', qrcode: '/pictures/alipay.png' } as const
+const ofClub = { payer: 'member 1', qrcode: '/pictures/qrcode.png' } as const
 
 export const withdrawals = new Collection<Withdrawal>(() => [
   paidOut('member 1', 60, 41),

@@ -1,4 +1,5 @@
-const inCents = (yuan: unknown) => Math.round(Number(yuan || 0) * 100)
+/** Sums of yuan are compared in cents. */
+export const inCents = (yuan: unknown) => Math.round(Number(yuan || 0) * 100)
 
 const written = (cents: number) => (Math.max(0, cents) / 100).toFixed(2)
 
@@ -9,9 +10,12 @@ export const withdrawableOf = ({
 }: { balance?: number; freeze_amount?: number } = {}): string =>
   written(inCents(balance) - inCents(freeze_amount))
 
+/** Whether a typed text is a sum of money, with at most two decimals. */
+export const isAmount = (text: string) => /^\d+(\.\d{0,2})?$/.test(text)
+
 /** What is wrong with the amount that somebody wants to withdraw; empty when nothing is. */
 export function amountFault(amount: string, most: string): string {
-  if (!/^\d+(\.\d{0,2})?$/.test(amount)) return '输入金额格式不正确'
+  if (!isAmount(amount)) return '输入金额格式不正确'
   return inCents(amount) > inCents(most) ? '超出最大提现金额' : ''
 }
 
