@@ -165,3 +165,73 @@ test('A club’s money is asked for once, though the answer is lost, and not wan
   await page.goBack()
   await expect(page.getByText('冻结金额：50.00')).toBeVisible()
 })
+
+test('A club publishes, edits and sells a course', async ({ page, app, faults }) => {
+  await page.goto('/teenagers/club/club-course-manage?id=1')
+  const list = opened(page, 'club/club-course-manage')
+  const form = opened(page, 'club/club-course-release')
+  await press(page, '发布课程')
+  await upload(page, page.getByRole('button', { name: '添加照片' }))
+  for (const [label, text] of Object.entries({
+    课程名称: '亲子冲浪课',
+    课程节数: '4',
+    教练姓名: '周海生',
+    课程描述: '一人一板',
+    课程原价: '0',
+    课程价格: '0',
+  })) {
+    await page.getByLabel(label, { exact: true }).fill(text)
+  }
+  await choosePlace(page, '详细地址')
+  await page.getByLabel('循环规则').click()
+  for (const day of ['周六', '周日', '确认']) await page.getByText(day, { exact: true }).click()
+  await expect(page.getByLabel('循环规则')).toHaveValue('周日,周六')
+
+  // The back end takes the course, and its answer is lost.
+  await page.route(
+    '**/tclub/course/addCourse',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await press(page, '发布')
+  await expect(page.getByText('课程发布成功,等待后台审核通过。')).toBeVisible()
+  await expect(form).toHaveCount(0)
+  faults.length = 0
+  const course = list.locator('article', { hasText: '亲子冲浪课' })
+  await expect(course).toContainText('￥0')
+
+  // What cannot be read is not published anew.
+  await page.route(
+    '**/tclub/course/detail*',
+    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
+    { times: 1 },
+  )
+  await course.getByRole('button', { name: '修改' }).click()
+  await expect(form).toContainText('系统繁忙')
+  await expect(page.getByRole('button', { name: '发布', exact: true })).toHaveCount(0)
+  await form.getByRole('button').last().click()
+  const end = await page.getByLabel('课程结束时间').inputValue()
+  await page.getByLabel('课程价格').fill('88')
+  const sent = page.waitForRequest('**/tclub/course/editCourse')
+  await press(page, '发布')
+  expect((await sent).postDataJSON()).toMatchObject({ coachEndtime: end, originalPrice: '0' })
+  await expect(course).toHaveCount(1)
+  await expect(course).toContainText('￥88')
+
+  await review(app, 1)
+  await openPage(page, '/teenagers/binding-children-manager')
+  await press(page, /林小满/)
+  await expect(course.getByRole('button', { name: '修改' })).toHaveCount(0)
+  await course.click()
+  await press(page, '报名')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  await openPage(page, '/teenagers/club/club-course-order-list?club_id=1')
+  await expect(
+    opened(page, 'club/club-course-order-list').locator('article').first(),
+  ).toContainText(/亲子冲浪课.*林小满.*￥88.00/)
+})

@@ -59,7 +59,10 @@ export const clubCourses = new Collection<ClubCourse>(() =>
       end_time: seconds(begin + Number(lessons) * 3, end),
       times: { start: start!, end: end!, loop: weekdays!.split(',').map(Number) },
       instructor_name: coach!,
-      description: `<p>${text}</p><p>请提前十分钟到场，着运动服装，自备水杯。</p>`,
+      description:
+        Number(status) === CourseStatus.review
+          ? text!
+          : `<p>${text}</p><p>请提前十分钟到场，着运动服装，自备水杯。</p>`,
       address: club.address,
       longitude: club.longitude,
       latitude: club.latitude,

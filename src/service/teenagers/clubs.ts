@@ -43,5 +43,5 @@ export const CourseDetail = (course_id: Id): Promise<TeenCourseRecord> =>
   youth.FindOne(Teenagers.CourseDetail, { course_id })
 
 /** Signs the current student up; resolves the order's id. */
-export const CourseSignUp = (course_id: Id): Promise<Id> =>
-  youth.PostData(Teenagers.CourseSignUp, { course_id })
+export const CourseSignUp = (course_id: Id, options?: { doNotTip: boolean }): Promise<Id> =>
+  youth.PostData(Teenagers.CourseSignUp, { course_id, ...options })
