@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { joinLabel, joinStep, showsButton } from './joining'
+import { joinLabel, joinStep, showsButton, takesVideos } from './joining'
 
 const times = {
   join_start_time: '2026-05-02 00:00:00',
@@ -35,6 +35,12 @@ it.each([
     expect(joinStep(campaign, false, now)).toBe(step)
   },
 )
+
+it('takes videos while it lets members in and while it runs', () => {
+  const campaign = { ...times, start_time: '2026-05-15 00:00:00', is_join: 1 }
+  const on = (day: number) => takesVideos(campaign, new Date(2026, 4, day, 12).getTime())
+  expect([1, 5, 12, 17, 25].map(on)).toEqual([false, true, false, true, false])
+})
 
 it('says nothing without times that can be read', () => {
   const nowhere = { join_start_time: '', join_end_time: '-', start_time: '', end_time: '' }
