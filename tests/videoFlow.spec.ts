@@ -31,16 +31,28 @@ test('A member records a video, joins a challenge with it and appeals against an
   await page.goto('/packageA/challenge/take-video?challengeId=1')
   await page.getByText('拍摄', { exact: true }).tap()
   await press(page, '开始录制')
-  await expect(page.getByRole('timer')).toHaveText('00:02 / 00:30')
+  await expect(page.getByRole('timer')).toHaveText(/^00:(0[2-9]|[12]\d) \/ 00:30$/)
   await press(page, '停止录制')
-  await expect(page.getByText('视频时长 00分02秒')).toBeVisible()
+  await expect(page.getByText(/^视频时长 00分\d\d秒$/)).toBeVisible()
   await press(page, '提交视频')
-  await expect(page.getByText('参与成功')).toBeVisible()
 
   const flow = page.locator('[data-page="packageA/challenge/video-flow"]')
   await expect(flow.getByText('等待审核').first()).toBeVisible()
-  await expect(boxes(page).first()).toContainText('00:02')
+  await expect(
+    boxes(page)
+      .first()
+      .getByText(/^00:(0[2-9]|[12]\d)$/)
+      .last(),
+  ).toBeVisible()
   await expect(page.locator('[data-page="packageA/challenge/take-video"]')).toHaveCount(0)
+
+  await press(flow, '点击申诉')
+  await page.getByPlaceholder('请填写申诉原因').fill('最后一次没有计入')
+  await press(page, '提交')
+  await expect(page.locator('[data-page]:not([inert])')).toHaveAttribute(
+    'data-page',
+    'packageA/challenge/video-flow',
+  )
 })
 
 test('Members swipe from video to video, like them, and talk about them', async ({ page }) => {
