@@ -51,6 +51,7 @@ test.describe('When a login runs out', () => {
     await expect(page.getByText('滨海路')).toBeVisible()
     await open(page, PROFILE)
     await page.getByPlaceholder('请输入个性签名').fill('每天都去海边')
+    await quiet()
     await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
       method: 'POST',
       headers: { 'XX-Token': 'sandbox-member-1' },
@@ -68,6 +69,7 @@ test.describe('When a login runs out', () => {
   })
 
   test('nobody else sees what was open', async ({ page, app, quiet }) => {
+    await page.evaluate(() => window.lanling!.storage.set('lastActivityId', 7))
     await page.goBack()
     await quiet()
     expect(await paths(page)).toEqual(['pages/user/index'])
@@ -82,5 +84,6 @@ test.describe('When a login runs out', () => {
     await page.getByPlaceholder('请输入验证码').fill(code)
     await press(page, '立即登录')
     await expect.poll(() => paths(page)).toEqual(['packageE/login/logon'])
+    expect(await page.evaluate(() => window.lanling!.storage.has('lastActivityId'))).toBe(false)
   })
 })

@@ -10,11 +10,15 @@ const loginKeys = [
   'gov_manager_info',
 ] as const
 
-type LoginChange = 'renewed' | 'ended'
+/** Whose login ran out: drafts, searches and choices of that member are still here. */
+const LAST_MEMBER = 'last_member'
+
+/** "another": somebody else than the member before logs in, who has not logged out. */
+type LoginChange = 'renewed' | 'ended' | 'another'
 
 const listeners: ((change: LoginChange) => void)[] = []
 
-/** Names what has to follow a login that got a new token or has ended. */
+/** Names what has to follow a login that got a new token, has ended or is somebody else's. */
 export const onLoginChange = (listener: (change: LoginChange) => void) =>
   void listeners.push(listener)
 
@@ -40,6 +44,9 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
 
 /** Keeps a new login in the place of the one before. */
 export function storeLogin(member: Partial<UserInfo>, token: string): void {
+  const last = storedUserInfo().id ?? storage.get<number>(LAST_MEMBER)
+  if (last && last !== member.id) tellChange('another')
+  storage.remove(LAST_MEMBER)
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
@@ -66,6 +73,7 @@ export const isBackAgain = ({ id }: Partial<UserInfo>) => Boolean(id) && id === 
 export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
   endedMember = storedUserInfo().id
+  storage.set(LAST_MEMBER, endedMember)
   for (const key of loginKeys) storage.remove(key)
   void storage.written()
   tellChange('ended')

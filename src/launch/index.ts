@@ -9,6 +9,7 @@ import { bus } from '@/runtime/bus'
 import { loadPage } from '@/runtime/findPage'
 import { watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
+import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
 import { forgetMember, openPage } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { watchVisibility } from '@/runtime/visibility'
@@ -38,7 +39,10 @@ export function launch(): void {
   })
   keepFirstData()
   Wrapper.$setContent(STORE_HANDLE, store)
-  onLoginChange((change) => change === 'ended' && loginRanOut())
+  onLoginChange((change) => {
+    if (change === 'ended') loginRanOut()
+    if (change === 'another') forgetStored([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
+  })
   im.commit('init')
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 

@@ -66,4 +66,4 @@ export const im = {
   },
 }
 
-onLoginChange((change) => im.commit(change === 'ended' ? 'logout' : 'updateToken'))
+onLoginChange((change) => im.commit(change === 'renewed' ? 'updateToken' : 'logout'))

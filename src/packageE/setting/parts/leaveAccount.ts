@@ -1,5 +1,6 @@
 import { im } from '@/common/im'
 import { prompts } from '@/common/tool/prompts'
+import { forgetStored } from '@/domains/members/formerMember'
 import { relaunch } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
@@ -12,9 +13,7 @@ const MESSAGE_TAB = 3
  */
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
   im.commit('logout')
-  const kept = keptKeys.map((key) => [key, storage.get(key)] as const)
-  storage.clear()
-  for (const [key, value] of kept) if (value) storage.set(key, value)
+  forgetStored(keptKeys)
   await Promise.race([storage.written(), prompts.$delay()])
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')

@@ -1,0 +1,19 @@
+import { RUN_KEYS } from '@/domains/runs/savedRun'
+import { storage } from '@/runtime/storage'
+
+/** What belongs to the phone, and runs that wait for their runner. */
+export const KEPT_AFTER_LOGOUT = [
+  'sportList',
+  'ZIR_Region',
+  'login_pic_local',
+  'loading_pic_local',
+  'push_client_id',
+  ...RUN_KEYS,
+]
+
+/** Forgets everything stored but these values. */
+export function forgetStored(keptKeys: readonly string[]): void {
+  const kept = keptKeys.map((key) => [key, storage.get(key)] as const)
+  storage.clear()
+  for (const [key, value] of kept) if (value) storage.set(key, value)
+}
