@@ -98,3 +98,98 @@ test("An organisation's profile is edited with the back office's regions", async
   })
   await expect(page.getByText('编辑成功')).toBeVisible()
 })
+
+/** The card of an activity in the manager's list. */
+const card = (page: Page, name: string) =>
+  page.getByRole('article').filter({ hasText: name, visible: true })
+
+async function openMenu(page: Page, name: string) {
+  await card(page, name).getByRole('button', { name: '更多操作' }).tap()
+}
+
+async function fillActivity(page: Page, name: string) {
+  await press(page, '发起活动')
+  await press(page, /跑步目标赛/)
+  await page.getByPlaceholder('请输入活动名称').fill(name)
+  await page.getByText('活动时间', { exact: true }).last().tap()
+  const days = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)')
+  await days.nth(3).tap()
+  await days.nth(9).tap()
+  await press(page, '确认')
+  await page.getByText('活动参与成员', { exact: true }).tap()
+  await page.getByText('所有成员').tap()
+}
+
+test('A running activity with prizes is set up, taken off, edited and put on again', async ({
+  page,
+}) => {
+  await page.goto('/packageC/gov/activity-manage')
+  await fillActivity(page, '港湾接力跑')
+  await press(page, '发起活动')
+  await expect(page.getByText('请填写目标里程')).toBeVisible()
+  await page.getByPlaceholder('请填写', { exact: true }).fill('60')
+  await expect(page.getByText('预计平均每日需达到10.00公里')).toBeVisible()
+  await page.getByRole('switch', { name: '活动排名奖励' }).tap()
+  await page.getByLabel('第1名：').fill('200')
+  await press(page, '发起活动')
+  await expect(page.getByText('请填写第2名的奖金，或删除该名次')).toBeVisible()
+  await press(page, '删除第3名')
+  await press(page, '删除第2名')
+  await press(page, '发起活动')
+  await expect(card(page, '港湾接力跑')).toContainText('未开始')
+
+  await openMenu(page, '港湾接力跑')
+  await press(page, '编辑活动')
+  await expect(page.getByText('请下架活动再进行编辑')).toBeVisible()
+  await openMenu(page, '港湾接力跑')
+  await press(page, '下架活动')
+  await expect(card(page, '港湾接力跑')).toContainText('已下架')
+  await openMenu(page, '港湾接力跑')
+  await press(page, '编辑活动')
+  await expect(page.getByLabel('第1名：')).toHaveValue('200')
+  await page.getByPlaceholder('请输入活动名称').fill('港湾晨跑')
+  await press(page, '确定修改')
+  await openMenu(page, '港湾晨跑')
+  await press(page, '上架活动')
+  await expect(card(page, '港湾晨跑')).toContainText('未开始')
+})
+
+test('An activity that could not be put on is not made a second time', async ({ page }) => {
+  await page.goto('/packageC/gov/activity-manage')
+  await fillActivity(page, '灯塔夜跑')
+  await page.getByPlaceholder('请填写', { exact: true }).fill('30')
+  await page.route('**/activity/changeStatus', (route) =>
+    route.fulfill({ json: { code: 0, msg: '系统繁忙', data: null } }),
+  )
+  await press(page, '发起活动')
+  await expect(page.getByText('活动已创建，但未能上架：系统繁忙')).toBeVisible()
+  await page.unroute('**/activity/changeStatus')
+  await page.getByPlaceholder('请输入活动名称').fill('灯塔晨跑')
+  await press(page, '发起活动')
+  await expect(card(page, '灯塔晨跑')).toContainText('未开始')
+  await expect(card(page, '灯塔夜跑')).toHaveCount(0)
+})
+
+test('Only the menu of an activity with scores says that it has some', async ({ page }) => {
+  await page.goto('/packageC/gov/activity-manage')
+  const answer = (distance: number) => ({
+    code: 1,
+    msg: '',
+    data: [{ id: 1, total_distance: distance }],
+  })
+  let tellScores = () => {}
+  const told = new Promise<void>((resolve) => (tellScores = resolve))
+  await page.route('**/gov/activity/rank?*', async (route) => {
+    const isFirst = route.request().url().includes('id=13')
+    if (isFirst) await told
+    await route.fulfill({ json: answer(isFirst ? 5 : 0) })
+  })
+  await openMenu(page, '三十天两百公里')
+  await press(page, '取消')
+  await openMenu(page, '午休快走计划')
+  const late = page.waitForResponse(/activity\/rank\?id=13/)
+  tellScores()
+  await late
+  await press(page, '编辑活动')
+  await expect(page.getByPlaceholder('请输入活动名称')).toHaveValue('午休快走计划')
+})

@@ -28,7 +28,7 @@ export const targetText = ({ type, need_distance }: GovActivityRecord) =>
 export const orderText = ({ rank_type }: GovActivityRecord) =>
   `完赛排名方式：${rank_type === FIRST_COMES_FIRST ? '完成目标先后顺序排名' : '累计里程排名'}`
 
-const pace = (seconds: number) => seconds2Pace(seconds).replace('"', "''")
+export const pace = (seconds: number) => seconds2Pace(seconds).replace('"', "''")
 
 type Limits = Pick<
   GovActivityRecord,
