@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { refusalOf } from '@/common/answers'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { SECOND } from '@/values/elapsed'
 import { request } from '@/common/request'
@@ -59,7 +60,7 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
           method: 'POST',
           data: { type, phone },
         })
-        if (answer?.code !== 1) throw answer?.msg
+        if (answer?.code !== 1) throw refusalOf(answer)
         const news = sent ?? (confirmed && answer.msg)
         if (news) void showToast(news, 'none', 3000)
         runCode()

@@ -1,5 +1,3 @@
-import { parseResponse } from '@/common/answers'
-import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { storedUserInfo } from '@/common/userInfo'
 
@@ -64,8 +62,10 @@ export const sporttimelist = numbered(
  */
 export async function loadHealthData(): Promise<HealthData> {
   const { id: userid, sex, birthday } = storedUserInfo()
-  const response = await request.post(`${config.host}/user/body/getUserHealthyData`, { userid })
-  const { healthyinfo, runrecord } = (await parseResponse<HealthAnswer | null>(response)) ?? {}
+  const answer = await request.send<HealthAnswer | null>('/user/body/getUserHealthyData', {
+    userid,
+  })
+  const { healthyinfo, runrecord } = answer ?? {}
   return {
     isKnown: Boolean(healthyinfo),
     profile: {

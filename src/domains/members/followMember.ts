@@ -1,4 +1,3 @@
-import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { storedUserInfo } from '@/common/userInfo'
@@ -14,12 +13,11 @@ export async function followMember(id: number): Promise<boolean | undefined> {
   if (asking.has(id)) return undefined
   asking.add(id)
   try {
-    const { data: answer } = await request.post(
-      `${config.host}/dynamic/dynamic_detail/CollectionDynamic`,
-      { touserid: id, userid: storedUserInfo().id },
-    )
-    if (answer?.code !== 1) throw answer?.msg
-    const follows = Boolean(answer.data)
+    const answer = await request.send('/dynamic/dynamic_detail/CollectionDynamic', {
+      touserid: id,
+      userid: storedUserInfo().id,
+    })
+    const follows = Boolean(answer)
     void showToast(follows ? '关注成功' : '已取消成功', 'none', 3000)
     return follows
   } catch (reason) {

@@ -49,9 +49,7 @@ export async function collectPost(post: PostRecord): Promise<boolean | undefined
   const url = `${config.host}/dynamic/dynamic_detail/LikeOrCollectionDynamic`
   const data = { type: COLLECTION, article_id, user_id: storedUserInfo().id, to_user_id }
   try {
-    const { data: answer } = await request.post(url, data)
-    if (answer?.code !== 1) throw answer?.msg
-    return Boolean(answer.data)
+    return Boolean(await request.send(url, data))
   } catch (reason) {
     showFailure(reason)
     return undefined

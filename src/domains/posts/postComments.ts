@@ -1,3 +1,4 @@
+import { refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
@@ -62,7 +63,7 @@ export async function likeComment(
       `${config.host}/dynamic/Interactive/SetLikeForComment`,
       { user_id, to_like_id: comment.send_id, comment_id: comment.id },
     )
-    if (answer?.code !== 1) throw answer?.msg
+    if (answer?.code !== 1) throw refusalOf(answer)
     const liked = answer.msg === LIKED
     const change = liked ? 1 : -1
     comment.likestatus = liked

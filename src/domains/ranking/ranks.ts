@@ -112,19 +112,15 @@ export async function toggleRankLike(
   { kind, measure, shown }: { kind: number; measure: number; shown: RankRow[] },
 ): Promise<void> {
   const is_like = row.is_like === 1 ? 0 : 1
-  const response = await request.request({
-    url: `${config.host}/v1/${folders[kind]}/statistic/like`,
-    method: 'POST',
-    data: {
-      to_member_id: memberIdOf(row),
-      to_student_id: row.student_id,
-      school_id: row.school_id,
-      to_staff_id: row.staff_id,
-      type: measure,
-      status: is_like,
-    },
+  const address = `/v1/${folders[kind]}/statistic/like`
+  const { like_count: like } = await request.send<{ like_count: number }>(address, {
+    to_member_id: memberIdOf(row),
+    to_student_id: row.student_id,
+    school_id: row.school_id,
+    to_staff_id: row.staff_id,
+    type: measure,
+    status: is_like,
   })
-  const { like_count: like } = await parseResponse<{ like_count: number }>(response)
   for (const one of new Set([row, ...shown.filter((other) => isSameMember(row, other))])) {
     Object.assign(one, { like, is_like })
   }

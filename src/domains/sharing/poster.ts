@@ -1,3 +1,4 @@
+import { refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
@@ -82,6 +83,6 @@ async function miniProgramCode(path: string): Promise<string> {
     method: 'POST',
     data: { path },
   })
-  if (answer?.code !== 1 || !answer.data) throw answer?.msg
+  if (answer?.code !== 1 || !answer.data) throw refusalOf(answer)
   return `data:image/png;base64,${answer.data}`
 }

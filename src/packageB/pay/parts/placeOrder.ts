@@ -1,4 +1,4 @@
-import { listOf, recordOf, type ApiResponse } from '@/common/answers'
+import { listOf, recordOf, type ApiResponse, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { storedUserInfo } from '@/common/userInfo'
@@ -78,7 +78,7 @@ async function submit(
   if (answer?.code === undefined) throw response
   if (answer.code !== 1) {
     forget(submission.purchase)
-    throw answer.msg
+    throw refusalOf(answer)
   }
   const id = recordOf<{ order_id: number }>(answer.data)?.order_id ?? (answer.data as number)
   answered.add(id)

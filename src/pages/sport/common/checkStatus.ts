@@ -1,4 +1,3 @@
-import { parseResponse } from '@/common/answers'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { request } from '@/common/request'
 import type { GovAuthRecord, GovStaffRecord } from '@/domains/organisations/records'
@@ -10,7 +9,7 @@ async function holds(check: () => Promise<unknown>): Promise<void> {
   return belongs ? undefined : Promise.reject()
 }
 
-const ask = async <Answer>(url: string) => parseResponse<Answer>(await request.request({ url }))
+const ask = <Answer>(url: string) => request.read<Answer>(url)
 
 /** An invitation to the staff waits for an answer. */
 export const checkActivate = () =>

@@ -52,8 +52,7 @@ export function dailyCheckIn(): CheckIn {
       if (sign.is_signin) return false
       let isShown = false
       await sign.signing.run(async () => {
-        const { data: answer } = await request.post(config.Signin, {})
-        if (answer?.code !== 1) throw answer?.msg
+        await request.send(config.Signin)
         sign.is_signin = true
         isShown = await getSignInit()
         sign.signing.free()
