@@ -146,6 +146,21 @@ test('What is written without a network stays, and what was missed comes with th
   faults.length = 0
 })
 
+test('An expert opens a student’s card and sees that student alone', async ({ page, friend }) => {
+  await page.goto(`${chatWith(2)}&medical=1&studentId=1`)
+  await isConnected(page)
+  await press(page, '发送报告')
+  await friend.goto(chatWith(1))
+  await friend.getByText('体测报告').last().tap()
+  const data = friend.locator('[data-page="teenagers/medical-data"]')
+  await expect(data).toContainText('134 CM')
+  await expect(data.locator('.medical-data__student')).toHaveText(['林小满海鸥小学三年级2班'])
+  await expect(data.getByRole('button', { name: /身高/ })).toHaveCount(0)
+  await expect(data).not.toContainText('我的作业')
+  await open(friend, '/teenagers/medical-data?studentId=2')
+  await expect(friend.getByText('您不能查看该学生').last()).toBeVisible()
+})
+
 test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await page.goto('/pages/chat/index')
   await expect(page.getByText('陈教练（体能）')).toBeVisible()

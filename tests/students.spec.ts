@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
+import { holdAnswer, refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -20,25 +21,6 @@ async function pay(page: Page) {
   await press(page, '确认支付')
   await press(page, '成功')
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
-}
-
-/** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
-async function holdAnswer(page: Page, address: string) {
-  let release = () => {}
-  const released = new Promise<void>((resolve) => (release = resolve))
-  const given = new Promise<void>((resolve) => {
-    void page.route(
-      address,
-      async (route) => {
-        const response = await route.fetch()
-        resolve()
-        await released
-        await route.fulfill({ response })
-      },
-      { times: 1 },
-    )
-  })
-  return { given, release }
 }
 
 test('A parent adds a student; another school starts its grades anew', async ({ page }) => {
@@ -114,11 +96,7 @@ test('A student is signed up for a camp, withdrawn and signed up again', async (
   const order = opened(page, 'center-order-list').locator('.order-card', { hasText: '徒步营' })
   await order.getByRole('button', { name: '申请退款' }).click()
   await page.getByPlaceholder('退款原因').fill('临时有事')
-  await page.route(
-    '**/order_camp/refund',
-    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
-    { times: 1 },
-  )
+  await refuseNext(page, '**/order_camp/refund')
   await press(page, '确认')
   await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
   await expect(page.getByPlaceholder('退款原因')).toHaveValue('临时有事')
@@ -211,11 +189,7 @@ test('Late answers neither undo a withdrawal nor show another student', async ({
   await quiet()
   await expect(match).toContainText('待退款')
 
-  await page.route(
-    '**/order_course/lists*',
-    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
-    { times: 1 },
-  )
+  await refuseNext(page, '**/order_course/lists*')
   await page.getByRole('tab', { name: '我的课程' }).click()
   await expect(orders).toContainText('系统繁忙')
   await expect(orders).not.toContainText('快乐足球周末班')

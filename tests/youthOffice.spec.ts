@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
+import { loseAnswer, refuseNext } from './badNetwork.ts'
 import { push } from './finger.ts'
 
 test.use({ loggedIn: true })
@@ -97,14 +98,7 @@ test('Applicants are decided on page by page, and each once', async ({ page, fau
   await expect(rows).toHaveCount(20)
 
   // The back end decides, and its answer is lost.
-  await page.route(
-    '**/tclub/member/approve',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await loseAnswer(page, '**/tclub/member/approve')
   await rows.first().getByRole('button', { name: '拒绝' }).click()
   await press(page, '确定')
   await expect(rows.filter({ hasText: first! })).toHaveCount(0)
@@ -138,14 +132,7 @@ test('A club’s money is asked for once, though the answer is lost, and not wan
   const [sent] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
   await code.fill(sent.code)
 
-  await page.route(
-    '**/tclub/cash/addCash',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await loseAnswer(page, '**/tclub/cash/addCash')
   await press(page, '提现')
   await expect(page.getByText('提交提现记录成功')).toBeVisible()
   faults.length = 0
@@ -188,14 +175,7 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   await expect(page.getByLabel('循环规则')).toHaveValue('周日,周六')
 
   // The back end takes the course, and its answer is lost.
-  await page.route(
-    '**/tclub/course/addCourse',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await loseAnswer(page, '**/tclub/course/addCourse')
   await press(page, '发布')
   await expect(page.getByText('课程发布成功,等待后台审核通过。')).toBeVisible()
   await expect(form).toHaveCount(0)
@@ -204,11 +184,7 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   await expect(course).toContainText('￥0')
 
   // What cannot be read is not published anew.
-  await page.route(
-    '**/tclub/course/detail*',
-    (route) => route.fulfill({ json: { code: 0, msg: '系统繁忙，请稍后再试', data: null } }),
-    { times: 1 },
-  )
+  await refuseNext(page, '**/tclub/course/detail*')
   await course.getByRole('button', { name: '修改' }).click()
   await expect(form).toContainText('系统繁忙')
   await expect(page.getByRole('button', { name: '发布', exact: true })).toHaveCount(0)

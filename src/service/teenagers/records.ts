@@ -52,6 +52,24 @@ export interface HealthExpert {
   hospital: string
 }
 
+/** Runs that a student has as homework. */
+export interface HomeworkRecord {
+  id: number
+  name: string
+  /** The deadline, as it is shown. */
+  end_time: string
+  completed_num: number
+  tot_num: number
+  rule: {
+    all_times: number
+    /** Of each run, in kilometres. */
+    distance: number
+    /** From the fast to the slow end, in seconds a kilometre. */
+    min_speed: number
+    max_speed: number
+  }
+}
+
 /** A student's order of a course, a match or a camp. */
 export interface ChildOrderRecord {
   id: number

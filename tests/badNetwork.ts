@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test'
+
+/** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
+export async function holdAnswer(page: Page, address: string) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  const given = new Promise<void>((resolve) => {
+    void page.route(
+      address,
+      async (route) => {
+        const response = await route.fetch()
+        resolve()
+        await released
+        await route.fulfill({ response })
+      },
+      { times: 1 },
+    )
+  })
+  return { given, release }
+}
+
+/** Lets the back end act on the next request to an address, and loses its answer. */
+export const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
+/** Refuses the next request to an address. */
+export const refuseNext = (page: Page, address: string, msg = '系统繁忙，请稍后再试') =>
+  page.route(address, (route) => route.fulfill({ json: { code: 0, msg, data: null } }), {
+    times: 1,
+  })
