@@ -2,7 +2,7 @@ import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
 
 /** A submission that creates or changes something once, even if its answer is lost. */
 export interface Submission<Answer = unknown, Made = unknown> {
-  /** What is submitted: by these values the same submission is known again. */
+  /** What is submitted, as the member left it: by these values the same submission is known again. */
   values: unknown
   send(): Promise<Answer>
   /**

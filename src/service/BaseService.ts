@@ -14,6 +14,7 @@ interface CommentQuery {
   type?: number
   sort?: string
   parent_id?: Id
+  doNotTip?: boolean
 }
 
 interface NewComment {
@@ -22,6 +23,7 @@ interface NewComment {
   reply_id?: Id
   parent_id?: Id
   type?: number
+  doNotTip?: boolean
 }
 
 const isActivity = (kind: Id) => String(kind).toLowerCase() === 'activity'
@@ -58,18 +60,16 @@ class BaseServiceClass extends ServiceBase {
     return this.PostData(this.ApiInfo.Base.GetReisterUserList, { phoneList })
   }
 
-  CommentList({ id, page = 1, size = 30, type = 1, sort, parent_id }: CommentQuery = {}) {
-    return this.Find(this.ApiInfo.Base.CommentList, { id, page, size, type, sort, parent_id })
+  CommentList({ page = 1, size = 30, type = 1, ...query }: CommentQuery = {}) {
+    return this.Find(this.ApiInfo.Base.CommentList, { ...query, page, size, type })
   }
 
   /** The text travels URI-encoded, so that its emoji arrive. */
-  CommentPublish({ id, content, reply_id, parent_id, type = 1 }: NewComment) {
+  CommentPublish({ content, type = 1, ...comment }: NewComment) {
     return this.PostData(this.ApiInfo.Base.CommentPublish, {
-      id,
+      ...comment,
       user_id: this.Wrapper.getUserInfo().id,
       content: encodeURIComponent(content?.trim() ?? ''),
-      reply_id,
-      parent_id,
       type,
     })
   }

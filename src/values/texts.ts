@@ -12,6 +12,9 @@ export function removeEmoji<T>(value: T): T | string {
   return String(value).replace(emoji, '').trim()
 }
 
+/** Whether two texts are the same for who reads them: emoji and outer blanks may be lost on the way. */
+export const isSameText = (one: string, other: string) => removeEmoji(one) === removeEmoji(other)
+
 /** A copy of a record whose texts have no emoji, in depth. */
 export function removeEmojiByObject<T extends Record<string, unknown>>(record?: T): T | undefined {
   if (!record) return undefined

@@ -1,5 +1,7 @@
 import { reactive } from 'vue'
 import { recentEmojis } from '@/common/im/emojis'
+import { showFailure } from '@/common/showFailure'
+import type { Submission } from '@/pageKit/lostAnswers'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
 import { hideKeyboard } from '@/runtime/keyboard'
 
@@ -11,6 +13,7 @@ type InputState = (typeof inputCommentTypeMap)[keyof typeof inputCommentTypeMap]
 /** The emoji button takes the focus first; then the panel stays. */
 const BLUR_TIME = 110
 const PUBLISH_PAUSE = 300
+export const UNKNOWN_COMMENT = '没有收到结果，请刷新评论查看是否已发布'
 
 export interface CommentDraft {
   inputCommentType: InputState
@@ -29,10 +32,11 @@ export interface CommentDraft {
   publish(): void
 }
 
+/** How a comment is published; `made` finds it with `ownComment`. */
+export type CommentSubmission = Omit<Submission, 'unknown'>
+
 interface DraftOptions {
-  /** Sends the text; rejects when it was not accepted. */
-  send(content: string): Promise<unknown>
-  refused?(reason: unknown): void
+  submission(content: string): CommentSubmission
   /** Puts an emoji among the recent ones and answers them. */
   remember(emoji: string): string[]
   /** Stands in the closed input. */
@@ -41,8 +45,7 @@ interface DraftOptions {
 
 /** The text of a comment while it is written; `CommentInput` shows it. */
 export function commentDraft({
-  send,
-  refused,
+  submission,
   remember,
   placeholder = '',
 }: DraftOptions): CommentDraft {
@@ -83,15 +86,17 @@ export function commentDraft({
     publish() {
       clearTimeout(pause)
       pause = setTimeout(() => {
-        void draft.publishing.run(async () => {
-          const { content } = draft
-          await send(content)
+        const { content } = draft
+        const comment = submission(content)
+        const accepted = (result: unknown) => {
           draft.publishing.free()
+          comment.accepted?.(result!)
           // What was typed meanwhile is the next comment.
           if (draft.content !== content) return
           draft.content = ''
           draft.close()
-        }, refused)
+        }
+        void draft.publishing.run({ ...comment, accepted, unknown: UNKNOWN_COMMENT }, showFailure)
       }, PUBLISH_PAUSE)
     },
   })

@@ -3,6 +3,8 @@ import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { storedUserInfo } from '@/common/userInfo'
+import type { CommentSubmission } from '@/domains/comments/commentDraft'
+import { ownComment } from '@/domains/comments/ownComment'
 import { showDialog, showToast } from '@/runtime/prompts'
 import { type CommentPage, type DynamicCommentRecord, readComment } from './commentRecord'
 
@@ -15,18 +17,34 @@ export async function readComments(
   article_id: number,
   page: number,
   parent_id?: number,
+  autoAlert = true,
 ): Promise<CommentPage> {
   const params = { article_id, size: PAGE_SIZE, page, ...(parent_id && { parent_id }) }
-  const answer = await request.getData<CommentPage>('/v1/dynamic/comment/lists', { params })
+  const options = { params, autoAlert }
+  const answer = await request.getData<CommentPage>('/v1/dynamic/comment/lists', options)
   return { ...answer, total: answer?.total ?? 0, data: (answer?.data ?? []).map(readComment) }
 }
 
-/** Publishes a comment on a post, or an answer: `thread` is the first comment, `answered` who is meant. */
-export async function sendComment(
+/** A comment on a post, or an answer: `thread` is the first comment, `answered` who is meant. */
+export const commentOnPost = (
   article_id: number,
   content: string,
   thread?: DynamicCommentRecord,
   answered = thread,
+): CommentSubmission => ({
+  values: [thread?.id, answered?.id, content],
+  send: () => sendComment(article_id, content, thread, answered),
+  made: async () => {
+    const { data } = await readComments(article_id, 1, thread?.id, false)
+    return ownComment(data, content)
+  },
+})
+
+async function sendComment(
+  article_id: number,
+  content: string,
+  thread?: DynamicCommentRecord,
+  answered?: DynamicCommentRecord,
 ): Promise<void> {
   const { id, avatar, user_nickname } = storedUserInfo()
   const data = {
