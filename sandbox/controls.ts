@@ -1,10 +1,13 @@
 import type { ServerResponse } from 'node:http'
 import type { Call } from './call.ts'
+import { cutOff } from './liveRelay.ts'
 import { sendJson } from './messages.ts'
 import { errorReports } from './outside/errorWebhook.ts'
 import { admit } from './records/clubs.ts'
 import { Refusal, refuse } from './answers.ts'
 import { onReset, resetRecords } from './records/collection.ts'
+import { type LiveRoom, liveRooms, RoomStatus } from './records/live/rooms.ts'
+import { endSession } from './records/live/sessions.ts'
 import { switchMourning } from './records/mourning.ts'
 import { review } from './records/reviews.ts'
 import { merchant } from './records/orders/merchant.ts'
@@ -38,6 +41,7 @@ const controls: Record<string, (call: Call) => unknown> = {
   'POST /sandbox/admit': ({ member }) => admit(member),
   'POST /sandbox/merchant': playMerchant,
   'POST /sandbox/review': playReviewer,
+  'POST /sandbox/ban': banRoom,
   'POST /sandbox/races': ({ member }) => startRaces(member),
 }
 
@@ -68,6 +72,19 @@ function playReviewer(call: Call) {
     const score = call.number('score') || 90
     review(call.member, { accepts, reason: call.text('reason'), score })
     return { msg: accepts ? '申请已通过' : '申请已拒绝', data: null }
+  })
+}
+
+/** Plays the platform's supervisors, who ban the room in which the member streams. */
+function banRoom(call: Call) {
+  return answerOf(() => {
+    const isLive = ({ manager_id, status }: LiveRoom) =>
+      manager_id === call.member.id && status === RoomStatus.live
+    const room = liveRooms.find(isLive) ?? refuse('您没有正在进行的直播')
+    endSession(room, RoomStatus.banned)
+    room.ban_reason = call.text('reason') || '直播内容涉及违规信息'
+    cutOff(room)
+    return { msg: '直播间已封禁', data: null }
   })
 }
 

@@ -1,14 +1,22 @@
 import './timeZone.ts'
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
-import { WebSocketServer } from 'ws'
+import { type WebSocket, WebSocketServer } from 'ws'
 import { Refusal, succeed, Success } from './answers.ts'
 import { Call } from './call.ts'
 import { serveChatSocket } from './chatSocket.ts'
 import { answerControl, unknownRequests } from './controls.ts'
+import { servePusher, serveViewer } from './liveRelay.ts'
 import { readBody, sendJson, UnreadableRequest } from './messages.ts'
 import { answerOutside } from './outside/index.ts'
 import { loadRouter, type Router } from './router.ts'
+
+/** Who speaks over the web sockets, by their path. */
+const socketServers: Record<string, (socket: WebSocket, request: IncomingMessage) => void> = {
+  '/chat/ws': serveChatSocket,
+  '/live/push': servePusher,
+  '/live/play': serveViewer,
+}
 
 /** Starts the back end that stands in for the platform's. Port 0 takes any free port. */
 export async function startSandbox(port: number, log = console.log): Promise<Server> {
@@ -32,7 +40,12 @@ export async function startSandbox(port: number, log = console.log): Promise<Ser
     if (request.method !== 'OPTIONS') log(describe(request, response))
   })
 
-  new WebSocketServer({ server, path: '/chat/ws' }).on('connection', serveChatSocket)
+  const sockets = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, socket, head) => {
+    const serve = socketServers[new URL(request.url ?? '/', 'http://sandbox').pathname]
+    if (serve) sockets.handleUpgrade(request, socket, head, (opened) => serve(opened, request))
+    else socket.destroy()
+  })
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)

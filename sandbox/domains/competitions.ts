@@ -21,7 +21,6 @@ import {
   picturesOf,
   playingDays,
   raceNews,
-  replays,
   resultsOf,
   scheduledMatches,
 } from '../records/competitionProgramme.ts'
@@ -38,7 +37,6 @@ import {
 } from '../records/competitions.ts'
 import type { Member } from '../records/members/members.ts'
 import { dropUnpaid, sell, submitOrder } from '../records/orders/orders.ts'
-import { video } from '../records/pictures.ts'
 import { moment } from '../records/seeded.ts'
 import { voteRecord } from '../records/votes.ts'
 
@@ -311,23 +309,6 @@ export default answers({
     '/v1/match/detail': (call) => competitionDetail(named(call, 'id'), call.visitor),
     '/v1/match/vote/page': (call) =>
       call.page(votesOf(named(call).id).map((vote) => voteRecord(vote, call.visitor))),
-    '/v1/match/live/sessionPage': (call) => {
-      const competition = named(call, 'match_live_id')
-      return call.page(replays.filter(({ match_id }) => match_id === competition.id))
-    },
-    '/v1/live/sessionPage': (call) => {
-      const [room_id, session_id] = [call.number('id', '请选择直播间'), call.number('session_id')]
-      const found = replays.filter(
-        (one) => one.room_id === room_id && (!session_id || one.id === session_id),
-      )
-      return call.page(
-        found.map(({ id, title, view_num }) => ({
-          session_id: id,
-          view_num,
-          live_uri: [{ uri: video(id), name: title, duration: 6 }],
-        })),
-      )
-    },
     '/v1/match/seat/checkSeat': (call) => hasFreeSeats(named(call)),
     '/v1/match/seat/doDraw': (call) =>
       drawSeat(call.member, named(call), call.number('schedule_id', '请选择赛程')),

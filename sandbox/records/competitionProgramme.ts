@@ -158,27 +158,3 @@ export const partnersOf = (competition: Competition) =>
     partner_name,
     partner_logo: photo('goods', competition.id * 3 + index),
   }))
-
-/** A past broadcast of a competition's own live room. */
-interface Replay {
-  id: number
-  match_id: number
-  room_id: number
-  title: string
-  create_time: string
-  view_num: number
-}
-
-export const replays = new Collection<Replay>(() =>
-  competitions.all.flatMap(({ id: match_id, live }) =>
-    live?.room_status
-      ? ['揭幕战全场回放', '第二轮焦点战'].map((title, index) => ({
-          match_id,
-          room_id: live.room_id,
-          title,
-          create_time: moment(index - 5, '19:30'),
-          view_num: 1280 - index * 417,
-        }))
-      : [],
-  ),
-)

@@ -3,6 +3,7 @@ import { Collection } from './collection.ts'
 import { cityOf } from './cities.ts'
 import { clubs } from './clubs.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
+import { roomOfCompetition } from './live/rooms.ts'
 import { DEMO_MEMBER, type Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment } from './seeded.ts'
@@ -28,7 +29,6 @@ export interface Competition {
   is_register: number
   /** 1: spectators draw their seats in the app. */
   is_ticket: number
-  live?: LiveRoom
   /** The member who organises it, and the association that hosts it. */
   owner_id: number
   club_id: number
@@ -45,14 +45,6 @@ export interface Competition {
   co_unit: string
   schedule_file: string
   result_file: string
-}
-
-/** The competition's own live room; its anchor is a member. */
-interface LiveRoom {
-  room_id: number
-  /** -1 banned, 0 not started, 1 and 2 live, 3 ended. */
-  room_status: number
-  manager_id: number
 }
 
 /** What one can enter in a competition. */
@@ -93,7 +85,6 @@ interface CompetitionSeed {
   opens?: number
   offSale?: boolean
   seats?: boolean
-  live?: LiveRoom
   owner?: number
   projects: [
     name: string,
@@ -147,7 +138,6 @@ const COMPETITIONS: CompetitionSeed[] = [
     days: 40,
     club: 8,
     place: SPORTS_CENTRE,
-    live: { room_id: 1, room_status: 1, manager_id: 8 },
     projects: [
       ['甲组', '甲组', 2, 0, 12],
       ['乙组', '乙组', 2, 0, 12],
@@ -241,7 +231,6 @@ const COMPETITIONS: CompetitionSeed[] = [
     days: 5,
     club: 1,
     place: PARK,
-    live: { room_id: 2, room_status: 0, manager_id: DEMO_MEMBER },
     owner: DEMO_MEMBER,
     projects: [['混合组', '', 2, 0, 8]],
   },
@@ -255,7 +244,6 @@ const COMPETITIONS: CompetitionSeed[] = [
     club: 0,
     city: '330200',
     place: ['甬江体育馆', 29.8746, 121.5686],
-    live: { room_id: 3, room_status: -1, manager_id: DEMO_MEMBER },
     projects: [['公开组', '', 2, 0, 12]],
   },
 ]
@@ -281,7 +269,6 @@ export const competitions = new Collection<Competition>(() =>
       is_sale: seed.offSale ? 0 : 1,
       is_register: 1,
       is_ticket: seed.seats ? 1 : 0,
-      live: seed.live,
       owner_id: seed.owner ?? 8,
       club_id: seed.club,
       join_start_time: moment(seed.start - (seed.opens ?? 40), '09:00'),
@@ -346,8 +333,9 @@ export function statusOf(competition: Competition): number {
 
 /** The row of a competition list. */
 export function competitionRow(competition: Competition, viewer?: Member) {
-  const { content: _content, schedule_file, result_file, owner_id, live, ...row } = competition
+  const { content: _content, schedule_file, result_file, owner_id, ...row } = competition
   const status = statusOf(competition)
+  const room = roomOfCompetition(row.id)
   return {
     ...row,
     title: row.name,
@@ -358,8 +346,14 @@ export function competitionRow(competition: Competition, viewer?: Member) {
     schedule: schedule_file ? { schedule_file } : null,
     result_file: result_file || null,
     is_owner: owner_id === viewer?.id ? 1 : 0,
-    is_live: live ? 1 : 0,
-    live: live && { id: row.id, type: OWN_ROOM, ...live },
+    is_live: room ? 1 : 0,
+    live: room && {
+      id: row.id,
+      type: OWN_ROOM,
+      room_id: room.id,
+      room_status: room.status,
+      manager_id: room.manager_id,
+    },
     has_vote: votesOf(row.id).length ? 1 : 0,
     is_follow: isFavourite(viewer, FavouriteType.competition, row.id) ? 1 : 0,
   }

@@ -4,6 +4,7 @@ import { appeals, AppealStatus } from './challenges/appeals.ts'
 import { challenges, ChallengeStatus, SCORED } from './challenges/challenges.ts'
 import { entriesTo, FAILED_BECAUSE, SCORED_BECAUSE, VideoCheck } from './challenges/videos.ts'
 import { instructorCerts, socialInstructors } from './instructors/socialInstructors.ts'
+import { decideOnRoom, liveApplications } from './live/applications.ts'
 import type { Member } from './members/members.ts'
 import { organisations } from './organisations/organisations.ts'
 import { moment } from './seeded.ts'
@@ -112,11 +113,21 @@ const ofClubs = (member: Member): Waiting[] => [
     })),
 ]
 
+const forLiveRooms = ({ id }: Member): Waiting[] =>
+  liveApplications
+    .filter((one) => one.member_id === id && isPending(one))
+    .map((one) => ({
+      filed: one.create_time,
+      decide: ({ accepts, reason }) => decideOnRoom(one, accepts, reason),
+    }))
+
 /** Plays the platform's reviewer, who decides on what the member filed last. */
 export function review(member: Member, decision: Decision) {
-  const last = [...challenged(member), ...applied(member), ...ofClubs(member)].reduce<
-    Waiting | undefined
-  >((latest, one) => (latest && latest.filed > one.filed ? latest : one), undefined)
+  const waiting = [challenged, applied, ofClubs, forLiveRooms].flatMap((find) => find(member))
+  const last = waiting.reduce<Waiting | undefined>(
+    (latest, one) => (latest && latest.filed > one.filed ? latest : one),
+    undefined,
+  )
   if (!last) return refuse('没有待审核的申请')
   last.decide(decision)
 }

@@ -1,6 +1,7 @@
 import { refuse } from '../../answers.ts'
 import { clubs, membersOf } from '../clubs.ts'
 import { Collection } from '../collection.ts'
+import { liveGroupId, liveRooms } from '../live/rooms.ts'
 import type { Member } from '../members/members.ts'
 import { managesPlay, playerOf, playGroupId, trendyPlays } from '../trendyPlays.ts'
 
@@ -27,7 +28,7 @@ export const chatGroups = new Collection<ChatGroup>(() =>
 )
 
 export const chatGroupOf = (id: number) =>
-  chatGroups.get(id) ?? groupOfMeetUp(id) ?? refuse('该群聊不存在')
+  chatGroups.get(id) ?? groupOfMeetUp(id) ?? groupOfLiveRoom(id) ?? refuse('该群聊不存在')
 
 /** A meet-up's group begins when somebody looks for it. */
 function groupOfMeetUp(id: number): ChatGroup | undefined {
@@ -41,6 +42,14 @@ function groupOfMeetUp(id: number): ChatGroup | undefined {
     type: GroupType.meetUp,
     type_id: play.id,
   })
+}
+
+/** Nobody's list shows the group of a live room, and everybody may join it. */
+function groupOfLiveRoom(id: number): ChatGroup | undefined {
+  const room = liveRooms.find((one) => liveGroupId(one) === id)
+  if (!room) return undefined
+  const { title: name, thumbnail: image } = room
+  return chatGroups.add({ id, name, image, type: GroupType.hidden, type_id: room.id })
 }
 
 /** A club's group is for its members, a meet-up's for those who have signed up. */

@@ -351,6 +351,7 @@ export const newerPaths = {
   orderSchoolDetail: '/v1/order/venue-school/detail',
   memberInfo: '/v1/member/info',
   getPushUrl: '/v1/live/open',
+  roomList: '/v1/live/page',
   roomDetail: '/v1/live/detail',
   changeStatus: '/v1/live/changeStatus',
   roomVideoList: '/v1/live/backPage',
