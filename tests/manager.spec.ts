@@ -193,3 +193,44 @@ test('Only the menu of an activity with scores says that it has some', async ({ 
   await press(page, '编辑活动')
   await expect(page.getByPlaceholder('请输入活动名称')).toHaveValue('午休快走计划')
 })
+
+test('What is chosen while the spending loads is read next, and nothing else', async ({ page }) => {
+  const asked: string[] = []
+  let answerFirst = () => {}
+  const first = new Promise<void>((resolve) => (answerFirst = resolve))
+  await page.route('**/record/staff/lists?*', async (route) => {
+    const { searchParams } = new URL(route.request().url())
+    asked.push(['page', 'way', 'username'].map((name) => searchParams.get(name)).join())
+    if (asked.length === 1) await first
+    await route.continue()
+  })
+  await page.goto('/packageC/gov/fund-use-record')
+  await press(page, '全部消费')
+  await press(page, '订场')
+  await page.getByPlaceholder('输入搜索关键词').fill('叶海')
+  answerFirst()
+  await expect(page.getByText('订单1笔 消费￥80.00')).toBeVisible()
+  await expect(page.getByRole('main').getByRole('listitem')).toHaveText([/网球场/])
+  expect(asked.slice(0, 2)).toEqual(['1,,', '1,49,叶海'])
+})
+
+test('The fund hides its figures until the eye is pressed, and tells its years', async ({
+  page,
+}) => {
+  await page.goto('/packageC/gov/fund-manage')
+  await expect(page.getByText('*****')).toHaveCount(4)
+  await press(page, '显示金额')
+  await expect(page.getByText('3400.00', { exact: true })).toBeVisible()
+  await press(page, '全部')
+  const changes = page.getByRole('listitem').filter({ visible: true, hasText: '操作类型-' })
+  await expect(changes).toHaveCount(20)
+  await changes.last().scrollIntoViewIfNeeded()
+  await expect(changes).toHaveCount(23)
+  await openPage(page, '/packageC/gov/fund-distribution-record')
+  await page
+    .getByRole('button', { name: /^\d{4}年/ })
+    .last()
+    .tap()
+  await expect(page.getByText(`${new Date().getFullYear() - 1}年度分配使用情况`)).toBeVisible()
+  await expect(page.getByText('3000.00', { exact: true })).toBeVisible()
+})

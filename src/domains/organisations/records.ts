@@ -133,6 +133,29 @@ export interface FundRecord {
   order_id: number
 }
 
+/** An organisation's sports fund, in yuan. */
+export interface FundAccountRecord {
+  balance: number | string
+  /** All that was ever paid in, given to the staff, and spent by them. */
+  total_balance: number | string
+  total_distribute: number | string
+  total_use: number | string
+}
+
+/** What an organisation gave its staff in a year; its amounts are shown as they come. */
+export interface FundDistributionYear {
+  year: number
+  total_staff: number
+  total_distribute: number | string
+  /** The fund's balance; it may be left out. */
+  balance?: number | string
+  /** What is left of that year's gifts. */
+  total: number | string
+  avg_distribute: number | string
+  total_use: number | string
+  avg_use: number | string
+}
+
 export interface FriendshipActivityRecord {
   id: number
   thumbnail: string
