@@ -30,7 +30,7 @@ export interface PictureList {
   retry(picture: ListedPicture): Promise<void>
   remove(picture: ListedPicture): void
   /** Starts with pictures that are stored already. */
-  fill(addresses: string[]): void
+  fill(addresses?: string[]): void
   /** Waits for the uploads; resolves all addresses, or rejects with what the member has to do. */
   allStored(): Promise<string[]>
 }
@@ -80,7 +80,7 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
       list.items = list.items.filter(({ id }) => id !== picture.id)
       if (picture.shown.startsWith('blob:')) dropFile(picture.shown)
     },
-    fill(addresses: string[]) {
+    fill(addresses: string[] = []) {
       list.items = addresses.map((address) => ({
         id: ++lastId,
         shown: address,

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { seconds2Pace, seconds2Pacestring, seconds2TimeString } from './runTimes'
 import {
+  ifKnown,
   writeCount,
   writeDistance,
   writeDuration,
@@ -47,6 +48,16 @@ test('a period names the ends that are known', () => {
     writePeriod('', '22:00'),
     writePeriod(undefined, null),
   ]).toEqual(['08:00-22:00', '5月1日 - 5月3日', '08:00起', '22:00止', ''])
+})
+
+test('a text is empty while a value in it is not known', () => {
+  const write = (count?: number | string | null) => ifKnown`剩余${count}张`
+  expect([0, 3, '12', undefined, null, '', NaN].map(write)).toEqual([
+    '剩余0张',
+    '剩余3张',
+    '剩余12张',
+    ...Array(4).fill(''),
+  ])
 })
 
 test('moments are named from today', () => {

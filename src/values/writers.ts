@@ -55,6 +55,12 @@ export function writePeriod(start: Loose, end: Loose, between = '-'): string {
   return end ? `${end}止` : ''
 }
 
+/** A text with values in it, or an empty one while any of them is not known: ifKnown`限${most}人`. */
+export function ifKnown(texts: TemplateStringsArray, ...values: Loose[]): string {
+  const isKnown = values.every((value) => value || value === 0)
+  return isKnown ? String.raw({ raw: texts }, ...values) : ''
+}
+
 function writeDay(time: Date): string {
   const now = new Date()
   const near = { 昨天: -1, 今天: 0, 明天: 1 }

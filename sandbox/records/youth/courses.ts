@@ -107,7 +107,7 @@ export function courseRecord(course: ClubCourse, student?: Student): TeenCourseR
   return {
     ...shown,
     ...regionNames(course.district_code),
-    thumbnail: course.imgs[0] ?? '',
+    thumbnail: course.imgs?.[0] ?? '',
     time: `${course.class_hour}节`,
     buy_count: ordersFor(ORDER_TYPE.T_COURSE, course.id).filter(isPaid).length,
     join_status: joinState(course, student),

@@ -21,7 +21,7 @@ export const duesOffer = (club: YouthClub, student: Student): Offer => ({
 
 export function courseOffer(course: ClubCourse, student: Student): Offer {
   const { id, name, imgs, price, orign_price, address, start_time } = course
-  const [image = ''] = imgs
+  const [image = ''] = imgs ?? []
   return {
     title: name,
     image,

@@ -57,7 +57,7 @@ export async function UploadFile(path: string): Promise<DeviceResult<{ fileUrl: 
 }
 
 /** Shows pictures on the full screen; a long press offers to save one. */
-export async function ImagePreview(pictures: string[], current = 0): Promise<void> {
+export async function ImagePreview(pictures: string[] = [], current = 0): Promise<void> {
   void previewPictures(pictures, {
     start: current,
     actions: ['保存图片'],

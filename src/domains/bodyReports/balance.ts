@@ -8,14 +8,14 @@ export type StabilitySample = [time: Figure, core: Figure, knee: Figure]
 type Stage = 'balance' | 'fluctuation' | 'imbalance'
 
 export interface BalanceReport extends BodyReport {
-  balance: {
-    total_score: Figure
-    action_standard: Figure
+  balance?: {
+    total_score?: Figure
+    action_standard?: Figure
     /** From 0 to 50, as the next. */
-    core_stability: Figure
-    lower_limb_stability: Figure
+    core_stability?: Figure
+    lower_limb_stability?: Figure
     /** How long the balance was held, in milliseconds. */
-    end_reason_time: Figure
+    end_reason_time?: Figure
     swag_amplitude_picture?: string
     stability?: StabilitySample[]
     source_image?: Partial<Record<`${Stage}_picture`, string>>
@@ -30,8 +30,8 @@ export const imageList = [
 ] as const
 
 /** The line of a report in the list. */
-export const balanceTitle = ({ balance }: BalanceReport) =>
-  `核心稳定性: ${balance.core_stability}分 | 动作标准性: ${balance.action_standard}分`
+export const balanceTitle = ({ balance = {} }: BalanceReport) =>
+  `核心稳定性: ${balance.core_stability ?? '--'}分 | 动作标准性: ${balance.action_standard ?? '--'}分`
 
 const scorePictures: [from: number, picture: number][] = [
   [170, 4],
@@ -42,7 +42,7 @@ const scorePictures: [from: number, picture: number][] = [
 const BEST_SCORE = 200
 
 /** The picture of a total score on the image host; none for a score that cannot be. */
-export function scorePicture(score: Figure): string | undefined {
+export function scorePicture(score?: Figure): string | undefined {
   const band = scorePictures.find(([from]) => Number(score) >= from)
   return band && Number(score) <= BEST_SCORE ? `/ai/icon_blance_score${band[1]}.png` : undefined
 }
@@ -66,13 +66,13 @@ const recommend: Record<'core' | 'lower_limb', [from: number, advice: string][]>
 }
 const BEST_STABILITY = 50
 
-function adviceFor(table: keyof typeof recommend, score: Figure): string {
+function adviceFor(table: keyof typeof recommend, score?: Figure): string {
   if (Number(score) > BEST_STABILITY) return ''
   return recommend[table].find(([from]) => Number(score) >= from)?.[1] ?? ''
 }
 
 /** What to train; a score that cannot be adds nothing. */
-export const getRecommend = ({ balance }: BalanceReport) =>
+export const getRecommend = ({ balance = {} }: BalanceReport) =>
   adviceFor('core', balance.core_stability) + adviceFor('lower_limb', balance.lower_limb_stability)
 
 const SECOND = 1000

@@ -11,7 +11,7 @@ export const RICH_KIND = 3
 export interface MatchRow {
   id: number
   name: string
-  imgs: string[]
+  imgs?: string[]
   status: number
   status_name: string
   /** 0: taken off sale. */

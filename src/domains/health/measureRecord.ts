@@ -51,7 +51,7 @@ export interface PosturePictures {
 
 export interface GirthPart {
   record?: MeasureRecord
-  girth: Values
+  girth?: Values
 }
 
 export interface ShoulderPart {

@@ -167,7 +167,7 @@ export const girthRows = (part?: GirthPart) =>
   GIRTHS.map(([key, name]) => ({
     key,
     name,
-    text: `${part ? (part.girth[key] ?? 0) : NO_RESULT}cm`,
+    text: `${part ? (part.girth?.[key] ?? 0) : NO_RESULT}cm`,
   }))
 
 export const shoulderRows = (part?: ShoulderPart): MeasureRow[] =>

@@ -33,7 +33,7 @@ export interface HealthData {
   /** Whether the member has filled in a profile. */
   isKnown: boolean
   profile: HealthProfile
-  treadmill: TreadmillTotals
+  treadmill?: TreadmillTotals
 }
 
 const numbered = (...texts: string[]) => texts.map((text, index) => ({ id: index + 1, text }))

@@ -14,7 +14,7 @@ export interface MallGoodsRecord {
   /** Of the last month. */
   sales?: number
   /** Several pictures of shop goods, else one. */
-  images: string | string[]
+  images?: string | string[]
   /** Pictures that describe it. */
   content?: string[]
   /** Whether the viewer keeps it among the favourites. */
@@ -28,4 +28,4 @@ export interface MallGoodsRecord {
 export const GoodsKind = { shop: 1, course: 2, single: 3 } as const
 
 export const goodsPictures = ({ images }: Pick<MallGoodsRecord, 'images'>): string[] =>
-  [images].flat().filter(Boolean)
+  [images ?? []].flat().filter(Boolean)

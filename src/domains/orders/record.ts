@@ -56,6 +56,14 @@ export interface OrderRecord {
   canceltime?: string
 }
 
+/** An order as it comes; what was bought can be gone. */
+export type ReceivedOrder = Omit<OrderRecord, 'goodsInfo'> & Partial<Pick<OrderRecord, 'goodsInfo'>>
+
+export const receivedOrder = (order: ReceivedOrder): OrderRecord => ({
+  ...order,
+  goodsInfo: order.goodsInfo ?? {},
+})
+
 /** What was bought. */
 export interface OrderedGoods {
   id?: number

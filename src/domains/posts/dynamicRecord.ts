@@ -28,7 +28,7 @@ export interface DynamicRecord extends PostRecord {
   comment_num: number
   browse_num?: number
   exposure_num?: number
-  interactiveinfo: { like: number; collection: number | boolean }
+  interactiveinfo?: { like?: number; collection?: number | boolean }
   latitude?: number
   longitude?: number
   venue_info?: {

@@ -26,7 +26,7 @@ export interface MarathonActivityRecord {
   /** `is_real` 1: for verified names only; `image`: the way. */
   rule?: { is_real?: number; image?: string }
   packageRule: string
-  imgs: string[]
+  imgs?: string[]
   thumbnail: string
   background_image?: string
   banner?: Banner[]

@@ -1,3 +1,5 @@
+import { writePeriod } from '@/values/writers'
+
 export const ReservationStatus = { cancelled: -1, reserved: 1, running: 2, finished: 3 } as const
 
 /** A member's reservation of a treadmill, and the run that was made of it. */
@@ -5,14 +7,14 @@ export interface TreadmillOrder {
   id: number
   /** A value of `ReservationStatus`. */
   status: number
-  venue: { venue_id: number; venue_name: string; thumbnail: string }
-  treadmill_name: string
-  start_time: string
-  end_time: string
+  venue?: { venue_id: number; venue_name: string; thumbnail: string }
+  treadmill_name?: string
+  start_time?: string
+  end_time?: string
   /** Minutes. */
-  duration: number
-  order_sn: string
-  create_time: string
+  duration?: number
+  order_sn?: string
+  create_time?: string
   /** The member did not turn up. */
   is_miss: boolean
   use_start_time?: string
@@ -42,9 +44,12 @@ export function fulfilment({ status, is_miss }: Course): string {
 
 /** The same with its times. */
 export function fulfilmentPieces(order: Course): string[] {
-  const { status, is_miss, use_start_time = '', use_end_time = '', cancel_time = '' } = order
+  const { status, is_miss, cancel_time } = order
   const piece = `履约：${fulfilment(order)}`
-  if (status === ReservationStatus.cancelled) return [piece, `取消时间：${cancel_time}`]
-  if (is_miss || status === ReservationStatus.reserved) return [piece]
-  return [piece, `跑步：${use_start_time}-${use_end_time}`]
+  if (status === ReservationStatus.cancelled)
+    return cancel_time ? [piece, `取消时间：${cancel_time}`] : [piece]
+  const run = writePeriod(order.use_start_time, order.use_end_time)
+  return is_miss || status === ReservationStatus.reserved || !run
+    ? [piece]
+    : [piece, `跑步：${run}`]
 }

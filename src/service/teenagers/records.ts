@@ -191,7 +191,7 @@ export interface TeenClubPostRecord {
   is_video: number
   video_path: string
   thumbnail: string
-  images: string[]
+  images?: string[]
   is_like: number
   like_count: number
   is_fav: number
@@ -205,7 +205,7 @@ export interface TeenCourseRecord {
   club_id: number
   name: string
   thumbnail: string
-  imgs: string[]
+  imgs?: string[]
   price: number
   orign_price: number
   time: string
@@ -379,7 +379,7 @@ export interface TeenMatchStyleRecord {
   count_times: number
   count_likes: number
   is_like: number
-  imgs: string[]
+  imgs?: string[]
   content: string
 }
 
@@ -451,7 +451,7 @@ export interface TeenCampRecord {
   id: number
   camp_name: string
   thumbnail: string
-  imgs: string[]
+  imgs?: string[]
   tags: string[]
   suit_crowd: string
   program: Record<string, string>
@@ -465,7 +465,7 @@ export interface TeenCampRecord {
   price: number
   contact_phone: string
   description: string
-  schedule: { crt_day: string; title: string; content: string }[]
+  schedule?: { crt_day: string; title: string; content: string }[]
   notice: string
   plan: string
   phase: CampPhase[]
@@ -475,7 +475,7 @@ export interface TeenCampRecord {
 export interface TeenBaseRecord {
   id: number
   base_name: string
-  imgs: string[]
+  imgs?: string[]
   /** Out of 5. */
   grade: number
   address: string
@@ -499,7 +499,7 @@ export interface TeenCoachRecord {
   referee_name?: string
   sex: number
   avatar: string
-  imgs: string[]
+  imgs?: string[]
   description: string
   program_name: string
   level: string

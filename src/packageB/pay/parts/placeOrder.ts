@@ -2,7 +2,12 @@ import { listOf, recordOf, type ApiResponse, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { storedUserInfo } from '@/common/userInfo'
-import { ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
+import {
+  ORDER_STATUS,
+  type OrderRecord,
+  type ReceivedOrder,
+  receivedOrder,
+} from '@/domains/orders/record'
 import type { OrderRequest } from '@/domains/paying/checkout'
 import { bus } from '@/runtime/bus'
 import { storage } from '@/runtime/storage'
@@ -91,8 +96,8 @@ async function findEarlier(order: OrderRequest): Promise<number | undefined> {
   const submission = submissionOf(order)
   if (!submission || submission.order_id) return submission?.order_id
   const params = { page: 1, size: 20 }
-  const rows = await request.read(config.orderList, params)
-  return listOf<OrderRecord>(rows).find((row) => isOrderOf(submission, order, row))?.id
+  const rows = listOf<ReceivedOrder>(await request.read(config.orderList, params))
+  return rows.map(receivedOrder).find((row) => isOrderOf(submission, order, row))?.id
 }
 
 /** The phone's clock may be wrong by so many seconds. */

@@ -13,8 +13,8 @@ export interface ExperienceCardOffer {
   can: boolean
   /** The venue's words to the member. */
   remark?: string
-  venueinfo: { name: string; address: string }
-  cardinfo: Pick<VenueCard, 'name' | 'type' | 'day' | 'original_price'>
+  venueinfo?: { name: string; address: string }
+  cardinfo?: Pick<VenueCard, 'name' | 'type' | 'day' | 'original_price'>
   revenuelist?: InfoItem[]
 }
 

@@ -55,7 +55,7 @@ export interface VenueDetail {
   name: string
   type: number
   thumbnail: string
-  imgs: string[]
+  imgs?: string[]
   score: number | string
   worktime?: { start_time: string; end_time: string }
   /** Square metres. */

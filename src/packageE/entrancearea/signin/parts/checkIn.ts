@@ -13,7 +13,7 @@ export interface SignDayRecord {
   signin_state: number | boolean
 }
 
-export interface SignInitRecord {
+export interface CheckInState {
   /** The days of the current streak, from 0 to 7. */
   continuousDays: number
   scoreList: SignDayRecord[]
@@ -22,12 +22,17 @@ export interface SignInitRecord {
 /** Shown until the back end has told its own. */
 const USUAL_COINS = [5, 10, 10, 10, 20, 20, 50]
 
+const usualState = (): CheckInState => ({
+  continuousDays: 0,
+  scoreList: USUAL_COINS.map((coin, index) => ({ days: index + 1, coin, signin_state: 0 })),
+})
+
 /** What the next check-in pays; after a full streak it starts over. */
-export const todaysReward = ({ continuousDays, scoreList }: SignInitRecord): number =>
+export const todaysReward = ({ continuousDays, scoreList }: CheckInState): number =>
   scoreList[continuousDays % scoreList.length]?.coin ?? 0
 
 export interface CheckIn {
-  info: SignInitRecord
+  info: CheckInState
   is_signin: boolean
   signing: SubmitGuard
   reload(): Promise<void>
@@ -38,10 +43,7 @@ export interface CheckIn {
 /** The member's daily check-in for the `data` of a page. */
 export function dailyCheckIn(): CheckIn {
   const sign: CheckIn = reactive({
-    info: {
-      continuousDays: 0,
-      scoreList: USUAL_COINS.map((coin, index) => ({ days: index + 1, coin, signin_state: 0 })),
-    },
+    info: usualState(),
     is_signin: false,
     signing: submitGuard(),
 
@@ -67,8 +69,8 @@ export function dailyCheckIn(): CheckIn {
   }
 
   async function getSignInit(): Promise<boolean> {
-    const state = recordOf<SignInitRecord>(await read(config.SignInit))
-    if (state) sign.info = state
+    const state = recordOf<Partial<CheckInState>>(await read(config.SignInit))
+    if (state) sign.info = { ...usualState(), ...state }
     return Boolean(state)
   }
 

@@ -14,7 +14,7 @@ export interface TidePlayForm {
   sports_id?: number
   name: string
   content: string
-  imgs: string[]
+  imgs?: string[]
   /** Times such as "2024-05-18 09:05". */
   start_time?: string
   end_time?: string
