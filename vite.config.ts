@@ -56,7 +56,7 @@ export default defineConfig({
   server: { host: true, port: 5173, strictPort: true },
   preview: { host: true, port: 5173, strictPort: true },
   test: {
-    environment: 'happy-dom',
+    environment: 'node',
     // On a busy machine the sandbox alone takes several seconds to load.
     hookTimeout: 60_000,
     testTimeout: 60_000,

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { sendRequest } from '@/runtime/http'
 import { prompts } from '@/runtime/prompts'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { managerToken } from './request/managerToken'
 import { sendRequest } from '@/runtime/http'

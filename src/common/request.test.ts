@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import settings from '@settings'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { sendRequest, uploadFile, type HttpRequest } from '@/runtime/http'

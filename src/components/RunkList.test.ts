@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { type App, createApp, h, nextTick } from 'vue'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { request } from '@/common/request'

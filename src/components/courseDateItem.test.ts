@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { today } from '@/pageKit/today'

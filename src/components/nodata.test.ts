@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
 import nodata from './nodata.vue'

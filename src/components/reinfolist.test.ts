@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, defineComponent, h, nextTick, reactive } from 'vue'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { elementBox } from '@/runtime/elements'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, h, nextTick, reactive } from 'vue'
 import { afterEach, expect, test, vi } from 'vitest'
 import { HOUR, MINUTE, SECOND } from '@/values/elapsed'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/common/request'
 import { pickPictures } from '@/runtime/camera/media'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ActivityService, CompetitionService, Wrapper } from '.'
 import { answerWith, sentRequests } from './sentRequests'

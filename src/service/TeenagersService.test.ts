@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { prompts } from '@/runtime/prompts'
 import { BaseService, TeenagersService, Wrapper } from '.'

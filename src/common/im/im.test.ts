@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { config } from '@/common/config'
 import { renewLogin } from '@/common/login'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest'
 import { request } from '@/common/request'
 import { saveToAlbum } from '@/runtime/camera/album'

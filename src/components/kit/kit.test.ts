@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, h, nextTick, reactive, type Component } from 'vue'
 import { expect, it, test, vi } from 'vitest'
 import zirButton from './zirButton.vue'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { needsLogin } from '@/common/answers'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'

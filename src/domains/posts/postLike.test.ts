@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest'
 import { bus } from '@/runtime/bus'
 import { postLike } from './postLike'

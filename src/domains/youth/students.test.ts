@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
 import { TeenagersService } from '@/service'
 import { readForStudent } from './students'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { store as root } from '@/store'
 import { goBack } from '@/runtime/pages'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import type { ServiceSiteRecord } from '@/domains/instructors/instructor'
 import type { PunchRule } from '@/service/SocialInstructorService'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { ORDER_TYPE } from '@/common/enums'
 import type { OrderRecord } from '@/domains/orders/record'

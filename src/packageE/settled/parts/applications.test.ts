@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import type { ChosenPlace } from '@/runtime/map/placeChooser'
 import { noRegion } from '@/domains/applications/records'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { genPassedPolyline } from '@/domains/runs/course'
 import { RunState, type CadenceSample, type MarkerPoint } from '@/domains/runs/progress'

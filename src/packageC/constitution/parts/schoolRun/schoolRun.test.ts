@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RunState } from '@/domains/runs/progress'
 import type { CheckInPoint, SchoolTask } from '@/domains/schools/runRule'
