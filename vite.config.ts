@@ -8,6 +8,7 @@ import { firstLoad } from './scripts/firstLoad.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { markTapped } from './scripts/markTapped.ts'
 import { pageIcons } from './scripts/pageIcons.ts'
+import { preloadApp } from './scripts/preloadApp.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
 import { tokensOnly } from './scripts/tokensOnly.ts'
 
@@ -29,6 +30,7 @@ export default defineConfig({
     iconFont,
     tokensOnly,
     pageIcons,
+    preloadApp,
     Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
   ],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
@@ -41,14 +43,17 @@ export default defineConfig({
   css: { postcss: { plugins: [responsiveUnit] } },
   build: {
     rolldownOptions: {
+      preserveEntrySignatures: false,
       output: {
+        // Each file costs a weak network a way of its own: a page comes in as few as possible.
         codeSplitting: {
           groups: [
-            {
-              debugName: 'first load',
-              name: firstLoad(here('./src/start.ts')),
-            },
+            { debugName: 'begin', name: firstLoad('begin', here('./src/main.ts')) },
+            { debugName: 'app', name: firstLoad('app', here('./src/start.ts')) },
+            { name: 'common', minShareCount: 30 },
           ],
+          // What fewer pages share is written into the files of each; it runs, and keeps its state, once.
+          inlineChunks: { maxSize: 30_000, maxDuplicatedSize: Infinity },
         },
       },
     },

@@ -9,11 +9,11 @@ const CONTROL_KIT = '/node_modules/vant/'
  * Names one file for all that the app needs to show its first page. Cut into the many small files that
  * pages share, it would take a weak network several times as long.
  */
-export function firstLoad(...entries: string[]) {
+export function firstLoad(name: string, ...entries: string[]) {
   let needed: Set<string> | undefined
   return (id: string, graph: Graph) => {
     needed ??= reachable(entries, graph)
-    return needed.has(id) && !id.includes(CONTROL_KIT) ? 'app' : null
+    return needed.has(id) && !id.includes(CONTROL_KIT) ? name : null
   }
 }
 

@@ -1,5 +1,6 @@
 import { inFrame, needsFrame, showFrame } from './runtime/desktopFrame'
-import { start } from './start'
+import { loadAddressedPage } from './runtime/addressedPage'
+import { storageRead } from './runtime/storage'
 
 if (needsFrame()) {
   const frame = showFrame()
@@ -7,5 +8,13 @@ if (needsFrame()) {
 } else {
   // The controls hear touches only.
   if (inFrame) void import('@vant/touch-emulator')
-  void start()
+  void startApp()
+}
+
+/** The app's own code is long: whatever else the first page needs comes beside it. */
+async function startApp(): Promise<void> {
+  await storageRead
+  loadAddressedPage()
+  const { start } = await import('./start')
+  await start()
 }

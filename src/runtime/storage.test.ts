@@ -22,7 +22,9 @@ vi.mock('./database.ts', () => ({ openDatabase: () => database }))
 
 async function start() {
   vi.resetModules()
-  return (await import('./storage.ts')).storage
+  const { storage, storageRead } = await import('./storage.ts')
+  await storageRead
+  return storage
 }
 
 beforeEach(() => {

@@ -146,7 +146,8 @@ let hurry = () => {}
 // The phone may end an app that is out of sight.
 globalThis.document?.addEventListener('visibilitychange', () => document.hidden && hurry())
 
-await readDatabase().catch((error: unknown) => {
+/** The app starts once it knows what was stored. */
+export const storageRead = readDatabase().catch((error: unknown) => {
   console.warn('The storage could not be read yet', error)
   keepUp()
 })
