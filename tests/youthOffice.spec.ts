@@ -57,7 +57,16 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await press(page, '提交申请')
   await expect(page.getByText('请填写正确的管理员身份证号')).toBeVisible()
   await page.getByLabel('管理员身份证号').fill('330902199206150020')
+  const sent = page.waitForRequest('**/tclub/index/settleIn')
   await press(page, '提交申请')
+  expect((await sent).postDataJSON()).toMatchObject({
+    club_type: 1,
+    dues: '0',
+    district_code: '330902',
+    imgs: [expect.any(String)],
+    agency_prove: expect.any(String),
+    idcard_reverse: expect.any(String),
+  })
   await expect(page.getByText('你的申请已提交,请耐心等待。')).toBeVisible()
   await expect(opened(page, 'club/club-apply')).toHaveCount(0)
 
@@ -71,6 +80,7 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await expect(opened(page, 'club/club-modify')).toHaveCount(0)
   const office = opened(page, 'club/center-club-console')
   await expect(office).toContainText('每周六下水')
+  await expect(office).not.toContainText('钱包管理')
 
   const club_id = 13
   await asMember(app, 2, '/teens/club_member/join', { club_id, children_id: 4, reamark: '想冲浪' })
@@ -180,6 +190,7 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   await expect(page.getByText('课程发布成功,等待后台审核通过。')).toBeVisible()
   await expect(form).toHaveCount(0)
   faults.length = 0
+  await list.getByText('春季公开水域体验').click()
   const course = list.locator('article', { hasText: '亲子冲浪课' })
   await expect(course).toContainText('￥0')
 

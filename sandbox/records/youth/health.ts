@@ -28,7 +28,7 @@ const report = (student_id: number, type: number, daysAgo: number, is_read = 1) 
 export const reports = new Collection<StoredReport>(() => [
   report(1, 1, 400),
   report(2, 0, 390),
-  report(1, 1, 210),
+  report(1, 1, 210, 0),
   report(1, 0, 18, 0),
   report(2, 2, 12, 0),
 ])

@@ -1,7 +1,9 @@
 import { inCents, isAmount } from '@/domains/paying/amounts'
 
+export const ALIPAY = 1
+
 export const payoutModes = [
-  { label: '支付宝', value: 1, sample: 'alipay' },
+  { label: '支付宝', value: ALIPAY, sample: 'alipay' },
   { label: '微信支付', value: 2, sample: 'wx' },
 ]
 
@@ -21,11 +23,20 @@ export interface PayoutForm {
   remarks: string
 }
 
+/** What is sent; only Alipay knows payees by an account. */
+export function payoutRequest(club_id: string, form: PayoutForm) {
+  const { money, mode, payees, captcha, remarks } = form
+  const { account, qrcode } = payees[mode]!
+  const payee = { qrcode, account: mode === ALIPAY ? account : '', bank: '', user: '' }
+  return { club_id, money, mode, captcha, remarks, ...payee }
+}
+
 /** What is missing or wrong before a club's money can be asked for; empty when nothing is. */
 export function payoutFault(form: PayoutForm, balance: number | string): string {
   const { money, mode, payees, captcha } = form
   if (!money) return '请输入提现金额'
-  if (!isAmount(money) || !inCents(money)) return '提现金额格式不正确'
+  if (!isAmount(money)) return '提现金额格式不正确'
+  if (!inCents(money)) return '提现金额应大于0'
   if (inCents(money) > inCents(balance)) return '超出余额啦!'
   if (!mode) return '请选择提现方式'
   if (!payees[mode]?.qrcode) return '请上传收款二维码'
