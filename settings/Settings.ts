@@ -84,6 +84,8 @@ export interface Settings {
   legalSite: string
   /** The venue that sells tickets only to those who accept the disclaimer. */
   disclaimerVenue: number
+  /** What leads a live picture between phones in different networks; without them it finds only near ones. */
+  liveRelays: { urls: string; username?: string; credential?: string }[]
   /** The web page that plays live broadcasts. */
   livePlayer: string
   /** The service that broadcasts sports events. */

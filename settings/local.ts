@@ -82,6 +82,7 @@ const settings: Settings = {
   officialSite: `${sandbox}/www`,
   legalSite: `${sandbox}/legal`,
   disclaimerVenue: 389,
+  liveRelays: [],
   livePlayer: `${sandbox}/live/index.html`,
   liveSports: `${sandbox}/live-sports`,
   shareSite: { productionHost: 'production.invalid', url: 'https://production.invalid/wap' },

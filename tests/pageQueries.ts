@@ -27,6 +27,8 @@ export const pageQueries: Record<string, string> = {
   'packageA/gym/venue-detail-coach-list': 'venue_id=1',
   'packageA/gym/venue-detail-evaluate-list': 'venue_id=1',
   'packageA/gym/venue-order-evaluate': 'order_id=8&type=45',
+  'packageA/live/player': 'roomId=1',
+  'packageA/live/pusher': 'roomId=2',
   'packageA/market-activity/flash_sale': 'flash_sale_id=1',
   'packageA/market-activity/group_buy': 'groupbuy_id=1',
   'packageA/market-activity/group_detail': 'teamId=1&venue_id=2',

@@ -139,6 +139,27 @@ const VIDEO_SIGNS: Record<string, string> = {
 }
 
 /** Pictures whose names do not tell what they show, or that are more than an icon. */
+/** The signs over live pictures that their names do not give away. */
+const LIVE_ICONS: Record<string, string> = {
+  live_exit: 'chevron-left',
+  like: 'heart-filled',
+  switch: 'arrows-exchange',
+  screen_ori: 'device-mobile-rotated',
+  done: 'check',
+  edit: 'pencil',
+  portrait_new: 'device-mobile',
+  landscape_new: 'device-mobile-rotated',
+  switch_camera: 'camera-rotate',
+  switch_camera_new: 'camera-rotate',
+  camera_add2_new: 'user-plus',
+  camera_add_new: 'user-plus',
+  exit: 'x',
+  close_live_new: 'x',
+  pause_new: 'player-pause',
+  play_new: 'player-play',
+  error_live: 'ban',
+}
+
 const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => string][] = [
   [/^school\/gate(-older)?-(\d+)\./, (_path, [, older, id]) => gateCode(id!, Boolean(older))],
   [
@@ -302,6 +323,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
     /^badge\/([\w-]+)-(\w+)\./,
     (_path, [, name, tone]) => badge(name!, TONES[tone as Tone] ?? TONES.orange),
   ],
+  [/^live\/(\w+)\./, (path, [, name]) => plainIcon(LIVE_ICONS[name!] ?? iconFor(path), '#fff')],
   [/^vote-selected/, () => plainIcon('circle-check', BRAND, true)],
   [/^vote-select/, () => plainIcon('circle', GREY)],
   [/^gov\/fund_on/, () => plainIcon('eye', '#fff')],
@@ -445,7 +467,7 @@ export function drawAppPicture(path: string): string {
   const name = path.toLowerCase()
   const isOff = /_off|round_off|noelect|select-0|weidianzan/.test(name)
   const isOn = /[-_]on\b|active|selected(?!-)|select-1|elect\.|choose|xuanze|\/dianzan/.test(name)
-  const isWhite = /fff|white|^live\/|^challenge\/video|run-detail-(back|share)/.test(name)
+  const isWhite = /fff|white|^challenge\/video|run-detail-(back|share)/.test(name)
   const color = isWhite ? '#ffffff' : isOff ? '#c3c8d0' : isOn ? BRAND : DARK
   return plainIcon(isOff && /round|elect|select/.test(name) ? 'circle' : iconFor(name), color, isOn)
 }

@@ -13,3 +13,19 @@ export async function lockOrientation(to: 'portrait' | 'landscape'): Promise<voi
     // Browsers only turn full-screen pages.
   }
 }
+
+/**
+ * Tells whether the screen lies on its side, now and after each turn, until the returned function is called.
+ * A keyboard, which takes of its height alone, does not turn it.
+ */
+export function watchTurns(listener: (onSide: boolean) => void): () => void {
+  let width = 0
+  const measure = () => {
+    if (window.innerWidth === width) return
+    width = window.innerWidth
+    listener(width > window.innerHeight)
+  }
+  measure()
+  window.addEventListener('resize', measure)
+  return () => window.removeEventListener('resize', measure)
+}

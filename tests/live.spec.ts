@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { requireChromium } from '../scripts/chromium.ts'
+import { expect, test } from './appTest.ts'
+import { swipeUp } from './finger.ts'
+
+test.use({
+  launchOptions: {
+    executablePath: requireChromium(),
+    args: ['--autoplay-policy=no-user-gesture-required'],
+  },
+})
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap()
+const isConnected = (page: Page) =>
+  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
+
+async function tapTwice(page: Page) {
+  await page.touchscreen.tap(200, 300)
+  await page.touchscreen.tap(200, 300)
+}
+
+/** Which of the rooms in the flow play. */
+const playing = (page: Page) =>
+  page
+    .locator('.player')
+    .evaluateAll((players) =>
+      players.map((player) => player.querySelector('video')?.paused === false),
+    )
+
+test('Visitors swipe through the live rooms, and are asked to log in before they take part', async ({
+  page,
+}) => {
+  await page.goto('/packageA/live/index')
+  await press(page, '直播流')
+  await expect.poll(() => playing(page)).toEqual([true, false, false, false, false])
+  await swipeUp(page)
+  await expect.poll(() => playing(page)).toEqual([false, true, false, false, false])
+  await swipeUp(page)
+  await expect(page.getByText('主播暂时离开')).toBeVisible()
+  await page.getByPlaceholder('聊几句吧...').last().tap()
+  await expect(page.locator('[data-page="packageE/login/login"]')).toBeVisible()
+})
+
+test.describe('A member', () => {
+  test.use({ loggedIn: true })
+
+  test('watches a room from another side, comments and likes', async ({ page }) => {
+    await page.goto('/packageA/live/player?roomId=1')
+    await isConnected(page)
+    await expect(page.getByText('澜小翎 来了')).toBeVisible()
+
+    await press(page, '切换视角')
+    await expect(page.getByRole('dialog').getByRole('listitem')).toHaveText([
+      '城市足球联赛',
+      '城市足球联赛1号视角',
+      '球门后',
+    ])
+    const film = page.locator('video')
+    const before = await film.getAttribute('src')
+    await press(page, '球门后')
+    await expect(film).not.toHaveAttribute('src', before!)
+
+    const input = page.getByPlaceholder('聊几句吧...')
+    await input.fill(' 好球！ ')
+    await press(page, '发送')
+    await expect(page.getByRole('list', { name: '评论' })).toContainText('澜小翎： 好球！')
+    await expect(input).toHaveValue('')
+
+    await tapTwice(page)
+    await expect(page.getByText('澜小翎 给主播点赞')).toBeVisible()
+    await expect(page.getByText('89本场点赞')).toBeVisible()
+  })
+
+  test('keeps the comment that does not arrive, and sees no other chat in the room', async ({
+    page,
+  }) => {
+    await page.route('**/group/join', (route) =>
+      route.fulfill({ json: { code: 0, msg: '群已满' } }),
+    )
+    await page.goto('/packageD/onetoonetalk/onetoonetalk?conversationId=2&remoteUserId=2')
+    await isConnected(page)
+    await expect(page.getByText('周六早上的场地我约到了')).toBeVisible()
+    await page.evaluate(() => void window.lanling!.openPage('/packageA/live/player?roomId=1'))
+    await expect(page.getByText('群已满')).toBeVisible()
+    await expect(page.getByRole('list', { name: '评论' }).getByRole('listitem')).toHaveCount(0)
+    const input = page.getByPlaceholder('聊几句吧...')
+    await input.fill('加油')
+    await press(page, '发送')
+    await expect(page.getByText('您不在该群聊中')).toBeVisible()
+    await expect(input).toHaveValue('加油')
+  })
+})
