@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { become, expect, openPage, test } from './appTest.ts'
+import { upload } from './applying.ts'
 
 test.use({ loggedIn: true })
 
@@ -233,4 +234,60 @@ test('The fund hides its figures until the eye is pressed, and tells its years',
     .tap()
   await expect(page.getByText(`${new Date().getFullYear() - 1}年度分配使用情况`)).toBeVisible()
   await expect(page.getByText('3000.00', { exact: true })).toBeVisible()
+})
+
+async function confirmTime(page: Page) {
+  await press(page, '下一步')
+  await press(page, '确认')
+}
+
+test('A vote is published, cast by one of the staff, and changed without losing votes', async ({
+  page,
+}) => {
+  const COLLEAGUE = 7
+  await page.goto('/packageC/vote/list')
+  await press(page, '发布投票')
+  await upload(page, page.getByRole('button', { name: '上传封面' }))
+  await page.getByPlaceholder('投票标题 30字以内').fill('年会节目评选')
+  await page.getByPlaceholder('投票说明').fill('选出最喜欢的节目')
+  await page.getByPlaceholder('投票规则').fill('每人一票')
+  await page.getByText('投票开始时间').tap()
+  await confirmTime(page)
+  await page.getByText('投票结束时间').tap()
+  await page.getByText(String(new Date().getFullYear() + 1), { exact: true }).tap()
+  await confirmTime(page)
+  for (const name of ['合唱', '小品', '魔术']) {
+    await press(page, /添加选项/)
+    await page
+      .getByPlaceholder(/^选项\d$/)
+      .last()
+      .fill(name)
+  }
+  const submit = page.getByRole('button', { name: '发起投票' })
+  await expect(submit).toBeDisabled()
+  await page.getByText('总共1次').tap()
+  await press(page, '确认')
+  await submit.tap()
+  await expect(page.getByRole('article').first()).toContainText('年会节目评选')
+
+  await become(page, COLLEAGUE)
+  await page.goto('/pages/sport/index')
+  await page.getByRole('navigation').first().getByRole('button', { name: '政企' }).tap()
+  await expect(page.getByText('客运部').first()).toBeVisible()
+  await openPage(page, '/packageC/gov/vote-list')
+  await press(page, /年会节目评选/)
+  await press(page, '魔术')
+  await press(page, '投票(1)')
+  await expect(page.getByText('已投票', { exact: true })).toBeVisible()
+
+  await become(page, 1)
+  await page.goto('/packageC/vote/list')
+  const vote = page.getByRole('article').filter({ hasText: '年会节目评选' })
+  await vote.getByRole('button', { name: '编辑' }).tap()
+  await press(page, '删除选项1')
+  await press(page, '编辑投票')
+  await expect(vote).toContainText('1人已参与了投票')
+  await vote.getByRole('button', { name: /年会节目评选/ }).tap()
+  await expect(page.getByRole('button', { name: '魔术' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '合唱' })).toHaveCount(0)
 })
