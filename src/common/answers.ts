@@ -62,6 +62,13 @@ export const isUnanswered = (reason: unknown) => recordOf(reason)?.errMsg !== un
 /** Whether a client rejected because nobody is logged in, or no longer. */
 export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.code === LOGIN_NEEDED
 
+/** Whether a client rejected because the back end said no, and not for want of a login or of an answer. */
+export const isRefusal = (reason: unknown) =>
+  typeof reason === 'string' ||
+  (recordOf<ApiResponse>(reason)?.code !== undefined &&
+    !needsLogin(reason) &&
+    !isUnanswered(reason))
+
 /**
  * The rows that a request client resolved with, under whichever name; an empty list when there are none.
  * Rows without content are left out.

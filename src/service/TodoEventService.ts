@@ -19,6 +19,7 @@ interface FormQuery {
   id?: Id
   todo_id?: Id
   status?: Id
+  doNotTip?: boolean
 }
 
 const REJECTED = -1
@@ -56,8 +57,8 @@ class TodoEventServiceClass extends ServiceBase {
   }
 
   /** The application as it was submitted last. */
-  async GetTodoDetail({ id, todo_id, status }: FormQuery = {}) {
-    const query = { id: todo_id, object_id: id, status }
+  async GetTodoDetail({ id, todo_id, status, doNotTip }: FormQuery = {}) {
+    const query = { id: todo_id, object_id: id, status, doNotTip }
     const application = await this.FindOne(this.ApiInfo.Message.Talent, query)
     if (!application) throw new ApplicationMissing()
     return application

@@ -16,6 +16,16 @@ export function requireLogin(): boolean {
   return isMember
 }
 
+/** As `requireLogin`, for a page that stays below the login as it is, with what was typed there. */
+export function requireLoginHere(): boolean {
+  const isMember = isLoggedIn()
+  if (!isMember) {
+    storage.set('loginThenJumpUrl', currentPage()!.address)
+    topages(`${LOGIN_PAGE}?stays=1`)
+  }
+  return isMember
+}
+
 /** As `topages`, in place of the current page. */
 export const toReplcePage = (url: string, needLogin = false) => guarded(replacePage, url, needLogin)
 

@@ -101,10 +101,7 @@ it('sends a club’s fee only where members pay to join', () => {
       { member, card },
       { ...club, joinType },
       { cert: 'c', avatar: 'a' },
-      {
-        imgs: [],
-        type: '2',
-      },
+      { type: '2' },
     )
   expect(record(3).dues).toBe('120')
   expect(record(1)).toMatchObject({ dues: '', join_type: 1, type: '2', address: '体育中心' })
@@ -167,10 +164,10 @@ it('checks an organisation and a school', () => {
 })
 
 it.each([
-  ['a refused club', clubCheckInfo({ id: 7, status: 0 }), { id: 7, check_status: -1 }],
-  ['a waiting club', clubCheckInfo({ id: 7, status: 1 }), { id: 7, check_status: 1 }],
-  ['an approved club', clubCheckInfo({ id: 7, status: 2 }), { id: 7, check_status: 2 }],
-  ['a club in another state', clubCheckInfo({ id: 7, status: 3 }), { id: 7, check_status: 1 }],
+  ['a refused club', clubCheckInfo({ status: 0 }), { check_status: -1 }],
+  ['a waiting club', clubCheckInfo({ status: 1 }), { check_status: 1 }],
+  ['an approved club', clubCheckInfo({ status: 2 }), { check_status: 2 }],
+  ['a club in another state', clubCheckInfo({ status: 3 }), { check_status: 1 }],
   ['a refused organisation', organisationCheckInfo(-1), { status: -1 }],
   ['a waiting organisation', organisationCheckInfo(0), { status: 0, check_status: 1 }],
   ['an approved organisation', organisationCheckInfo(1), { status: 1, check_status: 2 }],

@@ -47,13 +47,13 @@ export const clubFault = (info: ClubInfo, { cert, avatar }: ClubPapers) =>
     [avatar, '请选择俱乐部头像'],
   )
 
-/** The body of the application. A fee counts only where members pay to join. */
+/** The body of the application without its pictures. A fee counts only where members pay to join. */
 export function clubApplyRecord(
   { member, card }: Pick<Applicant, 'member' | 'card'>,
   info: ClubInfo,
   { cert, avatar }: ClubPapers,
-  more: Pick<ClubApplyRecord, 'id' | 'imgs' | 'type'>,
-): ClubApplyRecord {
+  more: Pick<ClubApplyRecord, 'id' | 'type'>,
+): Omit<ClubApplyRecord, 'imgs'> {
   const { province_code, city_code, district_code } = info.region
   return {
     ...more,
@@ -81,14 +81,13 @@ export function clubApplyRecord(
 }
 
 export interface ClubState {
-  id: number
+  id?: number
   /** 0 rejected, 1 under review, 2 approved; what else there may be counts as under review. */
   status: number
-  [field: string]: unknown
 }
 
 /** The state for the review's panel, which shows no time for clubs. */
-export function clubCheckInfo({ id, status }: ClubState): CheckInfo & { id: number } {
+export function clubCheckInfo({ status }: ClubState): CheckInfo {
   const codes: Record<number, number> = { 0: -1, 2: 2 }
-  return { id, check_status: codes[status] ?? 1 }
+  return { check_status: codes[status] ?? 1 }
 }
