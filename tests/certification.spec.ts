@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
+import { refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -115,7 +116,7 @@ test('A coach is refused, corrects the application and is approved', async ({ pa
   await expect(page.getByText('此设备不支持打开小程序')).toBeVisible()
 })
 
-test('A school is approved and copies its account', async ({ page, app, context }) => {
+test('A school is approved and copies its account', async ({ page, app, context, quiet }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.goto('/packageE/settled/smrx')
   await page.getByLabel('学校名称').fill('澄屿市望潮小学')
@@ -130,6 +131,7 @@ test('A school is approved and copies its account', async ({ page, app, context 
   await page.getByLabel('验证码').fill(codes.at(-1)!.code)
   await press(page, '提交认证审核')
   await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+  await quiet()
 
   await review(app, 1)
   const detail = page.waitForResponse('**/smrx/auth/detail**')
@@ -165,3 +167,20 @@ test('A coach’s corrections outlast a look at the profile; an unread applicati
   await quiet()
   await expect(name).toHaveValue('林小翎')
 })
+
+for (const [form, address, isTold] of [
+  ['smrx', '**/smrx/auth/detail**', true],
+  ['gov-enterprise?type=1&title=企业', '**/gov/auth/detail**', true],
+  ['social-instructor', '**/social/auth/detail**', true],
+  ['coach', '**/cert/instructor/detail**', false],
+  ['club/club?type=2', '**/club/member/clubLists**', false],
+] as const) {
+  test(`Who has no earlier application can apply, also where that is refused: ${form}`, async ({
+    page,
+  }) => {
+    await refuseNext(page, address, '暂无申请记录')
+    await page.goto(`/packageE/settled/${form}`)
+    await expect(page.getByRole('button', { name: /^下一步$|^提交认证审核$/ })).toBeVisible()
+    await expect(page.getByText('暂无申请记录')).toHaveCount(isTold ? 1 : 0)
+  })
+}
