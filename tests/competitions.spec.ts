@@ -88,15 +88,15 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await expect(page.getByRole('button', { name: '已加入' })).toBeDisabled()
 })
 
-test('A team that was created, but not answered, can be joined', async ({ page }) => {
+test('A team that was created, but not answered, can be joined', async ({ page, faults }) => {
   await page.goto(TEAM_FORM)
   await page.route('**/match/leader/signUp', async (route) => {
     await route.fetch()
-    await route.fulfill({ json: { code: 0, msg: '系统繁忙', data: null } })
+    await route.abort()
   })
   await createTeam(page)
-  await press(page, '保存')
   await expect(welcome(page)).toBeVisible()
+  faults.length = 0
 })
 
 test('An entry without a team costs what its project costs', async ({ page }) => {

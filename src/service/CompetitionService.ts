@@ -35,6 +35,7 @@ type RegistrationRecord = {
   username: string
   sex: Id
   phone: string
+  doNotTip?: boolean
 }
 
 /** Competitions: what is on, their news, pictures and results, and signing up. */
@@ -108,11 +109,24 @@ class CompetitionServiceClass extends ServiceBase {
 
   /** Signs up; a free place is confirmed at once, another leads to its payment. */
   async Register(record: RegistrationRecord, kind: string, extra: Fields = {}): Promise<void> {
-    const isActivity = kind === 'activity'
+    const order_id = await this.SubmitRegistration(record, kind)
+    await this.ConfirmRegistration(order_id, record, kind, extra)
+  }
+
+  /** Resolves with the order. */
+  SubmitRegistration(record: RegistrationRecord, kind: string): Promise<Id> {
     const { Activity, Competition } = this.ApiInfo
-    const entry = isActivity ? Activity.Register : Competition.Register
-    const order_id = await this.PostData(entry, record)
-    if (Number(record.expenses) <= 0) {
+    return this.PostData(kind === 'activity' ? Activity.Register : Competition.Register, record)
+  }
+
+  async ConfirmRegistration(
+    order_id: Id,
+    { expenses }: Pick<RegistrationRecord, 'expenses'>,
+    kind: string,
+    extra: Fields = {},
+  ): Promise<void> {
+    const isActivity = kind === 'activity'
+    if (Number(expenses) <= 0) {
       bus.emit('payment_complete')
       await this.Wrapper.$toast('恭喜您报名成功', 1500)
       this.Wrapper.$toPage('Activity', { tabIndex: isActivity ? 2 : 0 })

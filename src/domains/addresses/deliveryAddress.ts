@@ -26,3 +26,9 @@ export function regionNames(record: Partial<AddressRecord>): string[] {
     (name) => name || [],
   )
 }
+
+export const isSameAddress = (one: Partial<AddressRecord>, other: Partial<AddressRecord>) =>
+  one.consignee === other.consignee &&
+  String(one.mobile) === String(other.mobile) &&
+  one.district_code === other.district_code &&
+  one.address === other.address

@@ -112,8 +112,13 @@ export const MatchJoinList = (
   return youth.read(Teenagers.MatchJoinList, { match_id, page, page_size, ...filter })
 }
 
-export const MatchLeaderList = (query: { match_id: Id; unit_id?: Id; page?: number }) =>
-  youth.read(Teenagers.MatchLeaderList, { ...query })
+export const MatchLeaderList = (query: {
+  match_id: Id
+  unit_id?: Id
+  page?: number
+  page_size?: number
+  doNotTip?: boolean
+}) => youth.read(Teenagers.MatchLeaderList, { ...query })
 
 export const MatchLeaderPlayer = (query: { match_id: Id; page?: number }) =>
   youth.read(Teenagers.MatchLeaderPlayer, { ...query })

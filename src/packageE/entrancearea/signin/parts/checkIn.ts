@@ -53,12 +53,20 @@ export function dailyCheckIn(): CheckIn {
     async signIn() {
       if (sign.is_signin) return false
       let isShown = false
-      await sign.signing.run(async () => {
-        await request.send(config.Signin)
-        sign.is_signin = true
-        isShown = await getSignInit()
-        sign.signing.free()
-      }, showFailure)
+      await sign.signing.run(
+        {
+          values: '',
+          send: () => request.send(config.Signin),
+          made: () => request.read<boolean>(config.checkSign),
+          accepted: async () => {
+            sign.is_signin = true
+            isShown = await getSignInit()
+            sign.signing.free()
+          },
+          unknown: '没有收到签到结果，请刷新后查看',
+        },
+        showFailure,
+      )
       return isShown
     },
   })
