@@ -2,9 +2,11 @@ import { ScreenOrientation } from '@capacitor/screen-orientation'
 import { turnFrame } from './desktopFrame.ts'
 import { isPhone } from './system.ts'
 
+export type Orientation = 'portrait' | 'landscape' | 'landscape-primary' | 'landscape-secondary'
+
 /** Holds the screen upright or on its side; a device that cannot turns with its user. */
-export async function lockOrientation(to: 'portrait' | 'landscape'): Promise<void> {
-  if (turnFrame(to)) return
+export async function lockOrientation(to: Orientation): Promise<void> {
+  if (turnFrame(to === 'portrait' ? to : 'landscape')) return
   if (isPhone) return ScreenOrientation.lock({ orientation: to })
   try {
     // The type of the platform's own libraries lacks it.
@@ -28,4 +30,15 @@ export function watchTurns(listener: (onSide: boolean) => void): () => void {
   measure()
   window.addEventListener('resize', measure)
   return () => window.removeEventListener('resize', measure)
+}
+
+/** Resolves when the screen lies on its side, or stands. */
+export async function whenTurned(toSide: boolean): Promise<void> {
+  let stop = () => {}
+  await new Promise<void>((resolve) => {
+    stop = watchTurns((onSide) => {
+      if (onSide === toSide) resolve()
+    })
+  })
+  stop()
 }

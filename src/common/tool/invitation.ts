@@ -3,11 +3,38 @@ import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 
+/** Stands around the numbers of an invitation to a live room, and nowhere else in its text. */
+const MARK = 'ZQ'
+
+interface Invitation {
+  roomId: string
+  /** The broadcast that the guest joins as a further camera. */
+  sessionId: string
+}
+
 /** Reads a live-room invitation: "…ZQ<room>ZQ<session>ZQ…". */
-export function readInvitation(text: string): { roomId: string; sessionId: string } | undefined {
-  const [, roomId, sessionId, ...rest] = text.split('ZQ')
-  if (rest.length !== 1 || !/^\d+$/.test(roomId) || !/^\d+$/.test(sessionId)) return undefined
+export function readInvitation(text: string): Invitation | undefined {
+  const [, roomId, sessionId, ...rest] = text.split(MARK)
+  if (rest.length !== 1 || !/^\d+$/.test(roomId) || !/^0*[1-9]\d*$/.test(sessionId)) {
+    return undefined
+  }
   return { roomId, sessionId }
+}
+
+/** What is left may join to the mark again. */
+const withoutMark = (title: string): string =>
+  title.includes(MARK) ? withoutMark(title.replaceAll(MARK, '')) : title
+
+/** The text by which an anchor invites further cameras. */
+export function writeInvitation(title: string, { roomId, sessionId }: Invitation): string {
+  return [
+    '澜翎运动·邀请您加入直播',
+    `直播主题：${withoutMark(title)}`,
+    '',
+    `#房间号：${[MARK, roomId, MARK, sessionId, MARK].join('')}`,
+    '',
+    '复制后打开澜翎运动App即可参与',
+  ].join('\n')
 }
 
 /** An invitation that could not be taken off the clipboard is not followed again. */

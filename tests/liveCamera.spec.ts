@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test'
+import { requireChromium } from '../scripts/chromium.ts'
+import { demoLogin } from '../scripts/demoLogin.ts'
+import { phoneScreen } from '../scripts/phone.ts'
+import { sandboxOf } from '../scripts/ports.ts'
+import { expect, test as appTest } from './appTest.ts'
+
+const device: Pick<typeof phoneScreen, 'permissions'> = {
+  permissions: ['geolocation', 'camera', 'microphone', 'clipboard-read', 'clipboard-write'],
+}
+
+/** The phone of member 2, who watches. */
+const test = appTest.extend<{ friend: Page }>({
+  friend: async ({ browser, app }, use) => {
+    const storageState = await demoLogin(app, 2)
+    const context = await browser.newContext({
+      ...phoneScreen,
+      ...device,
+      storageState,
+      baseURL: app,
+    })
+    await use(await context.newPage())
+    await context.close()
+  },
+})
+
+test.use({
+  loggedIn: true,
+  ...device,
+  launchOptions: {
+    executablePath: requireChromium(),
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      '--autoplay-policy=no-user-gesture-required',
+      // Two pages on a machine without a network would not find each other.
+      '--allow-loopback-in-peer-connection',
+      '--disable-features=WebRtcHideLocalIpsWithMdns',
+    ],
+  },
+})
+
+const ROOM = 2
+const WATCH = `/packageA/live/player?roomId=${ROOM}`
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
+
+/** The picture moves. */
+async function seesPicture(page: Page) {
+  const time = () =>
+    page
+      .locator('video')
+      .evaluate((film: HTMLVideoElement) => (film.videoWidth ? film.currentTime : 0))
+  await expect.poll(time).toBeGreaterThan(0)
+  const before = await time()
+  await expect.poll(time).not.toBe(before)
+}
+
+async function goLive(page: Page) {
+  await page.goto(`/packageA/live/pusher?roomId=${ROOM}`)
+  await press(page, '开始视频直播')
+  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+}
+
+test('One member streams, another watches, comments and likes, and sees it again afterwards', async ({
+  page,
+  friend,
+}) => {
+  await goLive(page)
+  await friend.goto(WATCH)
+  await seesPicture(friend)
+
+  await expect(page.getByText('老船长阿海 来了')).toBeVisible()
+  await friend.getByPlaceholder('聊几句吧...').fill('画面很清楚')
+  await press(friend, '发送')
+  await expect(page.getByText('老船长阿海：画面很清楚')).toBeVisible()
+  await friend.touchscreen.tap(200, 300)
+  await friend.touchscreen.tap(200, 300)
+  await expect(page.getByText('老船长阿海 给主播点赞')).toBeVisible()
+
+  await press(page, '暂停直播')
+  await expect(friend.getByText('主播暂时离开')).toBeVisible()
+  await page.getByRole('dialog').getByRole('button', { name: '继续直播' }).tap()
+  await expect(friend.getByText('主播暂时离开')).toBeHidden()
+  await seesPicture(friend)
+
+  await press(page, '关闭直播')
+  await press(page, '确认关闭')
+  await expect(friend.getByText('主播已结束直播')).toBeVisible()
+  await expect(async () => {
+    await friend.goto(WATCH)
+    await expect(friend.locator('video')).toHaveAttribute('src', /\/files\/upload\//, {
+      timeout: 3000,
+    })
+  }).toPass()
+  await seesPicture(friend)
+})
+
+test('An invited guest adds a camera, and a ban ends the picture for all', async ({
+  page,
+  friend,
+  app,
+}) => {
+  await goLive(page)
+  await press(page, '邀请')
+  await expect(page.getByText('直播邀请码已复制，在输入框粘贴以分享')).toBeVisible()
+  const invitation = await page.evaluate(() => navigator.clipboard.readText())
+  const [, , sessionId] = invitation.split('ZQ')
+
+  await friend.goto(`/packageA/live/pusher?roomId=${ROOM}&sessionId=${sessionId}&roleType=2`)
+  await press(friend, '修改镜头名称')
+  await friend.getByRole('textbox', { name: '镜头名称' }).fill('看台机位')
+  await press(friend, '开始视频直播')
+  await expect(friend.getByRole('button', { name: '暂停直播' })).toBeVisible()
+  await expect(friend.getByPlaceholder('聊几句吧...')).toHaveCount(0)
+
+  const viewer = await friend.context().newPage()
+  await viewer.goto(WATCH)
+  await press(viewer, '切换视角')
+  await press(viewer, '看台机位')
+  await seesPicture(viewer)
+
+  await fetch(`${sandboxOf(app)}/sandbox/ban`, {
+    method: 'POST',
+    headers: { 'XX-Token': 'sandbox-member-1' },
+  })
+  for (const camera of [page, friend]) {
+    await expect(camera.getByText('直播内容涉及违规信息')).toBeVisible()
+  }
+  await expect(viewer.locator('video')).toHaveCount(0)
+  await press(page, '我知道了')
+  await expect(page.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
+})
