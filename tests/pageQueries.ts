@@ -58,6 +58,7 @@ export const pageQueries: Record<string, string> = {
   'packageC/rank-all': 'type=3',
   'packageC/rank-mileage': 'type=2',
   'packageC/rank-step': 'type=2',
+  'packageC/vote/add': 'id=6',
   'packageC/vote/detail': 'id=6&type=2&cid=1',
   'packageE/entrancearea/activity/detail': 'id=25',
   'packageE/mall/evaluate/evaluate': 'id=10',

@@ -90,11 +90,16 @@ function addStaff(call: Call) {
   return succeed('添加成功，等待员工确认')
 }
 
+const PERSONAL = ['username', 'poster', 'number', 'mobile', 'sex'] as const
+
 /** Who has joined can only be moved to another department. */
 function editStaff(call: Call) {
   const found = staff.get(call.number('id', '请选择员工'))
   if (found?.status === StaffStatus.active) {
-    staffWith(call, StaffStatus.active).dept_id = departmentIn(call, 'dept_id').id
+    const own = staffWith(call, StaffStatus.active)
+    const isSame = PERSONAL.every((name) => call.text(name) === String(own[name]))
+    if (!isSame) refuse('该员工已确认加入，只能调部门')
+    own.dept_id = departmentIn(call, 'dept_id').id
   } else {
     const invited = staffWith(call, StaffStatus.invited)
     Object.assign(invited, staffForm(call, invited))

@@ -81,6 +81,8 @@ export function editedActivity(record: GovActivityRecord): ActivityForm {
   return {
     ...emptyActivity(record.type, record.tenant_id),
     ...record,
+    type: Number(record.type),
+    join_type: Number(record.join_type ?? 0),
     awards,
     time: [begin_time, end_time],
     can_join_type: Number(record.can_join_type) === 1 ? 1 : 2,
