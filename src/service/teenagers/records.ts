@@ -5,6 +5,8 @@ export type Id = number | string
 export interface ChildRecord {
   id: number
   full_name: string
+  /** Stands in for it in older records. */
+  real_name?: string
   avatar: string
   school: string
   grade: string
