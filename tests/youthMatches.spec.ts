@@ -86,3 +86,24 @@ test('A leader signs a team up, and mends what was refused', async ({ page }) =>
   await expect(page.getByText('报名成功')).toBeVisible()
   await expect(pageAt(page, 'match-sign')).toHaveCount(0)
 })
+
+test.describe('A visitor', () => {
+  test.use({ loggedIn: false })
+
+  test('keeps a comment that waits for the login', async ({ page }) => {
+    await page.goto('/teenagers/match/match-detail?id=1')
+    const openInput = () => page.locator('.comment-board__foot button').click()
+    const input = page.getByRole('textbox').last()
+    await openInput()
+    await input.fill('加油，小海豚队')
+    await page.getByRole('button', { name: '发送' }).click()
+    await page.getByRole('button', { name: '确定' }).click()
+    await page.getByRole('button', { name: '密码登录' }).click()
+    await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+    await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+    await page.getByText('我已阅读并同意').click()
+    await page.getByRole('button', { name: '立即登录' }).click()
+    await openInput()
+    await expect(input).toHaveValue('加油，小海豚队')
+  })
+})

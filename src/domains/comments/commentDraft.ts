@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { recentEmojis } from '@/common/im/emojis'
 import { showFailure } from '@/common/showFailure'
+import { requireLogin } from '@/common/tool/navigate'
 import type { Submission } from '@/pageKit/lostAnswers'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
 import { hideKeyboard } from '@/runtime/keyboard'
@@ -60,6 +61,7 @@ export function commentDraft({
     publishing: submitGuard(),
 
     open(hint: string) {
+      if (!requireLogin()) return
       Object.assign(draft, { placeholder: hint, inputCommentType: FOUCS })
     },
     close() {
@@ -67,6 +69,7 @@ export function commentDraft({
       hideKeyboard()
     },
     focused() {
+      if (!requireLogin()) return hideKeyboard()
       draft.inputCommentType = FOUCS
     },
     blurred() {
