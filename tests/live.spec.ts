@@ -1,12 +1,17 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
+import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
 import { swipeUp } from './finger.ts'
 
 test.use({
   launchOptions: {
     executablePath: requireChromium(),
-    args: ['--autoplay-policy=no-user-gesture-required'],
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      '--autoplay-policy=no-user-gesture-required',
+    ],
   },
 })
 
@@ -69,6 +74,23 @@ test.describe('A member', () => {
     await tapTwice(page)
     await expect(page.getByText('澜小翎 给主播点赞')).toBeVisible()
     await expect(page.getByText('89本场点赞')).toBeVisible()
+  })
+
+  test('applies for a room, and finds it open once that is approved', async ({ page, app }) => {
+    const start = () => press(page, '发起直播')
+    await page.goto('/packageA/live/index')
+    await start()
+    await expect(page.getByText('您暂未申请直播间')).toBeVisible()
+    await press(page, '申请直播间')
+    await expect(page.getByText('已提交开通直播审核')).toBeVisible()
+    await start()
+    await expect(page.getByText('正在审核中')).toBeVisible()
+    await fetch(`${sandboxOf(app)}/sandbox/review?accept=1`, {
+      method: 'POST',
+      headers: { 'XX-Token': 'sandbox-member-1' },
+    })
+    await start()
+    await expect(page.getByText('澜小翎正在直播')).toBeVisible()
   })
 
   test('keeps the comment that does not arrive, and sees no other chat in the room', async ({

@@ -130,3 +130,22 @@ test('An invited guest adds a camera, and a ban ends the picture for all', async
   await press(page, '我知道了')
   await expect(page.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
 })
+
+test('What keeps an anchor from streaming is told, and can be tried again', async ({ page }) => {
+  const refusal = (msg: string) => ({ json: { code: 0, msg, data: null } })
+  await page.route('**/live/detail*', (route) => route.fulfill(refusal('直播服务繁忙')))
+  await page.goto(`/packageA/live/pusher?roomId=${ROOM}`)
+  await expect(page.getByRole('alert')).toContainText('直播服务繁忙')
+  await expect(page.getByRole('button', { name: '返回' })).toBeVisible()
+  await page.unroute('**/live/detail*')
+  await press(page, '重试')
+
+  await page.route('**/live/open', (route) => route.fulfill(refusal('推流地址已用完')))
+  await expect(page.getByRole('button', { name: '邀请' })).toHaveCount(0)
+  await press(page, '开始视频直播')
+  await expect(page.getByText('推流地址已用完')).toBeVisible()
+  await expect(page.getByRole('timer')).toHaveCount(0)
+  await page.unroute('**/live/open')
+  await press(page, '开始视频直播')
+  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+})

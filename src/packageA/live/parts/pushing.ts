@@ -30,8 +30,8 @@ export function openingOf(room: LiveRoomRecord, sessionId: number): Opening {
     ...opening,
     isContinue: true,
     pushUrl: first?.push_url ?? '',
-    streamId: first?.id ?? 0,
-    outSessionId: first?.session_id ?? 0,
+    streamId: Number(first?.id ?? 0),
+    outSessionId: Number(first?.session_id ?? 0),
   }
 }
 
