@@ -25,6 +25,7 @@ import { permission } from './permission'
 import { imagesCompressionByImageslim, imagesCompressionByImageView2 } from './tool/pictures'
 import { request } from './request'
 import { getQueryString, parseUrlQuery } from '@/values/urlQuery'
+import { ifKnown, writePeriod } from '@/values/writers'
 import { storedUserInfo, type UserInfo } from './userInfo'
 
 const likeTexts = [
@@ -98,6 +99,8 @@ export const sharedMethods = {
   formatDate,
   formatDateString,
   formatTime,
+  ifKnown,
+  writePeriod,
   imagesCompressionByImageView2,
   imagesCompressionByImageslim,
 

@@ -46,7 +46,7 @@ export function decodeAgain(value: string): string {
 }
 
 /** Percent-decodes a text; one with a broken escape stays as it is. */
-export function decodeText(text: string): string {
+export function decodeText(text = ''): string {
   try {
     return decodeURIComponent(text)
   } catch {

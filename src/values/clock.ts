@@ -1,5 +1,6 @@
-/** The minutes since midnight of a clock time: "18:30", also with seconds. */
-export function clockMinutes(clock: string): number {
+/** The minutes since midnight of a clock time: "18:30", also with seconds. No number without one. */
+export function clockMinutes(clock?: string): number {
+  if (!clock) return NaN
   const [hours = 0, minutes = 0] = clock.split(':').map(Number)
   return hours * 60 + minutes
 }
@@ -10,7 +11,7 @@ export function minutesNow(): number {
 }
 
 /** A clock time without its seconds. */
-export const shortClock = (clock: string) => clock.split(':').slice(0, 2).join(':')
+export const shortClock = (clock = '') => clock.split(':').slice(0, 2).join(':')
 
 /** How long a period is, from one hour on in whole hours: "45分钟", "1小时". */
 export function periodLength(start: string, end: string): string {

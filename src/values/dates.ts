@@ -39,9 +39,11 @@ export function fillPattern(pattern: string, values: Record<string, number>, wid
 
 /**
  * Writes a date by a pattern such as "yyyy/MM/dd hh:mm". Both "h" and "H" are hours from 0 to 23,
- * "q" is the quarter and "S" the milliseconds. Only the first run of a letter counts.
+ * "q" is the quarter and "S" the milliseconds. Only the first run of a letter counts. Without a valid
+ * date the text is empty.
  */
 export function formatPattern(date: Date, pattern: string): string {
+  if (Number.isNaN(date.getTime())) return ''
   const withYear = pattern.replace(/y+/i, (run) => String(date.getFullYear()).slice(-run.length))
   return fillPattern(withYear, {
     M: date.getMonth() + 1,

@@ -1,9 +1,12 @@
+import { UNKNOWN } from './numbers'
+
 /** Running times and paces as text, from seconds; nothing is rounded up. */
 
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+const twoDigits = (value: number) =>
+  Number.isNaN(value) ? UNKNOWN : String(value).padStart(2, '0')
 
 /** A duration as "01:02:05". */
-export function seconds2TimeString(duration: number | string): string {
+export function seconds2TimeString(duration?: number | string): string {
   const seconds = Math.trunc(Number(duration))
   return [seconds / 3600, (seconds % 3600) / 60, seconds % 60]
     .map((part) => twoDigits(Math.trunc(part)))
@@ -11,7 +14,7 @@ export function seconds2TimeString(duration: number | string): string {
 }
 
 /** A pace per kilometre as 05'30". */
-export function seconds2Pace(pace: number | string): string {
+export function seconds2Pace(pace?: number | string): string {
   const seconds = Number(pace)
   return `${twoDigits(Math.trunc(seconds / 60))}'${twoDigits(Math.trunc(seconds % 60))}"`
 }

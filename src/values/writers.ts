@@ -1,5 +1,5 @@
 import { formatPattern, readTime } from './dates'
-import { toFixed } from './numbers'
+import { toFixed, UNKNOWN } from './numbers'
 import { seconds2Pace, seconds2TimeString } from './runTimes'
 
 /*
@@ -9,8 +9,7 @@ import { seconds2Pace, seconds2TimeString } from './runTimes'
 
 type Loose = number | string | null | undefined
 
-/** Stands for a value that is not known yet. */
-export const UNKNOWN = '–'
+export { UNKNOWN }
 
 const writer = (write: (value: number) => string) => (value: Loose) => {
   const number = Number(value ?? NaN)

@@ -86,7 +86,7 @@ export function getscdnumber(): Partial<RegionCodes> {
 }
 
 /** Shows a named point on the map. */
-export function openMap(latitude: number | string, longitude: number | string, name: string): void {
+export function openMap(latitude?: number | string, longitude?: number | string, name = ''): void {
   const point = { latitude: Number(latitude), longitude: Number(longitude) }
   void openPlace({ ...point, name, address: name })
 }

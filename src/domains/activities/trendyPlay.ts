@@ -2,6 +2,8 @@ import settings from '@settings'
 import { storage } from '@/runtime/storage'
 import { formatDate } from '@/values/dates'
 import { getDistance } from '@/values/distances'
+import { isPlaced } from '@/runtime/map/coordinates'
+import { writePeriod } from '@/values/writers'
 
 export const TrendyState = { withdrawn: -1, soon: 0, open: 1, ended: 2 } as const
 
@@ -12,11 +14,11 @@ export interface TrendyPlayRecord {
   imgs?: string[]
   status: number
   status_name: string
-  start_time: string
-  end_time: string
-  address: string
-  latitude: number
-  longitude: number
+  start_time?: string
+  end_time?: string
+  address?: string
+  latitude?: number
+  longitude?: number
   publisher?: { member_id: number; username: string; avatar: string }
   players?: { avatar: string }[]
   /** The viewer's own sign-up; its status is 0 until it is paid. */
@@ -60,21 +62,22 @@ export interface TidePlayPlayerRecord {
 export interface TidePlayProjectRecord {
   id: number
   name: string
-  max_count: number
+  /** As many as want to come without it. */
+  max_count?: number
   players?: TidePlayPlayerRecord[]
 }
 
 /** "2026/05/18 09:00-11:30", with the day of the end where it is another one. */
 export function playTime({ start_time, end_time }: TrendyPlayRecord): string {
-  const day = (time: string) => formatDate(time, 'yyyy/MM/dd')
+  const day = (time?: string) => formatDate(time, 'yyyy/MM/dd')
   const end = formatDate(end_time, day(start_time) === day(end_time) ? 'hh:mm' : WITH_DAY)
-  return `${formatDate(start_time, WITH_DAY)}-${end}`
+  return writePeriod(formatDate(start_time, WITH_DAY), end)
 }
 
 const WITH_DAY = 'yyyy/MM/dd hh:mm'
 
 export const placesIn = ({ max_count, players }: TidePlayProjectRecord) =>
-  max_count - (players?.length ?? 0)
+  (max_count ?? Infinity) - (players?.length ?? 0)
 
 export const placesLeft = (groups: TidePlayProjectRecord[]) =>
   groups.reduce((places, group) => places + placesIn(group), 0)
@@ -102,8 +105,12 @@ export function manageEntries(status: number): ManageEntry[] {
   return status === TrendyState.withdrawn ? [...always, '编辑活动', '重新发布'] : always
 }
 
-/** How far a place is from the phone's last known position, or else from the city's middle: "1.20km". */
+/**
+ * How far a place is from the phone's last known position, or else from the city's middle: "1.20km".
+ * Empty where nobody knows where it is.
+ */
 export function distanceFromHere({ latitude, longitude }: TrendyPlayRecord): string {
+  if (!isPlaced({ latitude, longitude })) return ''
   const { lat, lng } = settings.defaultPoint
   const here = [storage.get<number>('lat') ?? lat, storage.get<number>('lng') ?? lng] as const
   const metres = getDistance(latitude, longitude, ...here)

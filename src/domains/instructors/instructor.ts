@@ -2,6 +2,7 @@ import type { SubmitGuard } from '@/pageKit/submitGuard'
 import { requireLogin } from '@/common/tool/navigate'
 import { showToast } from '@/runtime/prompts'
 import { type PunchRule, SocialInstructorService } from '@/service/SocialInstructorService'
+import { ifKnown, writePeriod } from '@/values/writers'
 
 export interface InstructorCertRecord {
   /** Above 0: approved. */
@@ -59,7 +60,7 @@ export interface TeachingVideoRecord {
 
 /** "06:00-09:00;18:00-21:00;" */
 export const serviceTime = (rules: PunchRule[]) =>
-  rules.map(({ on_time, off_time }) => `${on_time}-${off_time};`).join('')
+  rules.map(({ on_time, off_time }) => ifKnown`${writePeriod(on_time, off_time)};`).join('')
 
 /** Asks an instructor to practise together, once the member has confirmed it. */
 export async function invite(inviting: SubmitGuard, instructor_id: number): Promise<void> {

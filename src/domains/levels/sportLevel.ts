@@ -1,3 +1,5 @@
+import { toFixed } from '@/values/numbers'
+
 /** A stage that a member reaches by the kilometres run so far. */
 export interface SportLevelRecord {
   name: string
@@ -31,4 +33,4 @@ export const levelProgress = (total: number | string, next?: SportLevelRecord) =
 
 /** The kilometres that are still missing: "12.50". */
 export const kilometresTo = (next: SportLevelRecord, total: number | string) =>
-  (Number(next.distance) - Number(total)).toFixed(2)
+  toFixed(Number(next.distance) - Number(total))

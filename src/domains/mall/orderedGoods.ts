@@ -2,6 +2,7 @@ import { classLines, lessonLines } from '@/domains/orders/lessonLines'
 import { ticketTerms } from '@/domains/orders/ticketTerms'
 import { type BoughtGoods, MALL_ORDER_KIND, type MallOrderRecord } from './mallOrder'
 import { venueItem } from './orderLabels'
+import { ifKnown, writePeriod } from '@/values/writers'
 
 const { goods, course, venue, activity, coach } = MALL_ORDER_KIND
 const SITES = 2
@@ -27,7 +28,7 @@ function bookingsOf({ type, shopdetailtype, payinfo = {} }: MallOrderRecord): st
     )
   }
   if (type !== coach || shopdetailtype !== 1) return []
-  return slot.map(({ start, end }) => `${day} ${start}-${end}`)
+  return slot.map(({ start, end }) => `${day} ${writePeriod(start, end)}`)
 }
 
 /** What a list shows of the goods. */
@@ -49,7 +50,12 @@ const courseTags: Record<number, string> = { 1: '私教优惠包', 2: '团课', 
 function courseTerms({ shopdetailtype }: MallOrderRecord, bought: BoughtGoods): string[] {
   const { sumnum, evrytime, validdays } = bought
   if (shopdetailtype === 1) {
-    return [`总课时:${sumnum}节丨每节 ${evrytime} 分钟丨购买后有效 ${validdays} 天`]
+    const terms = [
+      ifKnown`总课时:${sumnum}节`,
+      ifKnown`每节 ${evrytime} 分钟`,
+      ifKnown`购买后有效 ${validdays} 天`,
+    ]
+    return [terms.filter(Boolean).join('丨')]
   }
   return shopdetailtype === 2 ? classLines(bought) : []
 }

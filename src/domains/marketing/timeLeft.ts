@@ -23,9 +23,9 @@ export function timeInWords(left: number): string {
   return `${days}${hours ? `${hours}小时` : ''}${minutes}分钟${seconds}秒`
 }
 
-/** "03天04:05:06"; nothing when the time is over. */
+/** "03天04:05:06"; nothing when the time is over, or its end not known. */
 export function timeInFigures(left: number): string {
-  if (left < 0) return ''
+  if (!(left >= 0)) return ''
   const { days, hours, minutes, seconds } = partsOf(left)
   return `${days}${hours ? `${hours}:` : ''}${minutes}:${seconds}`
 }

@@ -92,5 +92,5 @@ export const isDeletable = ({ status }: Pick<OrderRecord, 'status'>): boolean =>
 export function parcelNews({ info }: Parcel, gap = ' '): string {
   if (!Array.isArray(info)) return `[暂无物流信息]${info?.message ?? ''}`
   const [step] = info
-  return step ? `[${step.status}]${gap}${step.context}` : '[暂无物流信息]'
+  return step ? `[${step.status}]${gap}${step.context ?? ''}` : '[暂无物流信息]'
 }

@@ -1,4 +1,5 @@
 import { formatDate } from '@/values/dates'
+import { ifKnown } from '@/values/writers'
 
 /** One of the member's coupons. */
 export interface CouponRecord {
@@ -23,7 +24,7 @@ export const couponCondition = (
   type: number | string,
   factor?: number | string,
   otherwise = '无门槛',
-) => (hasThreshold(type) ? `满${factor}使用` : otherwise)
+) => (hasThreshold(type) ? ifKnown`满${factor}使用` : otherwise)
 
 /** The last moment of a coupon, given in seconds. */
 export const couponEnd = (time: number) => `有效期至${formatDate(time, 'yyyy/MM/dd hh:mm')}`

@@ -25,6 +25,7 @@ export const daysOfActivity = (begin: Date | undefined, end: Date | undefined) =
 
 /** On which day of an activity we are, the first being 1; it stays at the last one. */
 export function dayOfActivity(start_time: number, end_time: number, now = Date.now()): number {
+  if (!start_time) return 0
   const start = start_time * 1000
   const last = end_time ? Math.min(now, end_time * 1000 - 1) : now
   return now < start ? 0 : Math.trunc((last - start) / DAY) + 1

@@ -1,4 +1,5 @@
 import { pageAddress } from '@/runtime/address'
+import { writePeriod } from '@/values/writers'
 
 /** A booked entry to a school's ground, or an entry ticket. */
 export interface SchoolOrderRecord {
@@ -46,7 +47,7 @@ export const visitMark = (order?: SchoolOrderRecord): string =>
   order?.status === EntryStatus.open ? String(order.scan_time ?? '') : 'left'
 
 export const visitTime = ({ day = '', start_time = '', end_time = '' }: SchoolOrderRecord) =>
-  `${day} ${start_time}-${end_time}`
+  `${day} ${writePeriod(start_time, end_time)}`
 
 export const evaluationPage = ({ id: order_id, type }: Pick<SchoolOrderRecord, 'id' | 'type'>) =>
   pageAddress('/packageA/gym/venue-order-evaluate', { order_id, type })

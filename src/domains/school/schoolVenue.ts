@@ -1,4 +1,6 @@
 import type { Hours } from '@/domains/venues/venueRecord'
+import { writePeriod } from '@/values/writers'
+import { shortClock } from '@/values/clock'
 
 /** A site of a school that citizens can book. */
 export interface SchoolSite {
@@ -42,5 +44,5 @@ const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0]
 export const openDays = (hours: Hours[] = []): string[] =>
   MONDAY_FIRST.filter((day) => hours[day]?.start_time).map((day) => {
     const { start_time, end_time } = hours[day]!
-    return `${weekObj[day]}：${start_time.slice(0, 5)}~${end_time.slice(0, 5)}`
+    return `${weekObj[day]}：${writePeriod(shortClock(start_time), shortClock(end_time), '~')}`
   })

@@ -1,4 +1,5 @@
 import { formatPattern } from '@/values/dates'
+import { ifKnown } from '@/values/writers'
 
 /** A sports course of a school; in a list of the member's own with a number of that entry's own. */
 export interface SchoolCourse {
@@ -35,7 +36,7 @@ export const courseIdOf = ({ id, course_id }: SchoolCourse) => course_id ?? id
 
 const WEEKDAYS = '日一二三四五六'
 
-export const weekdayName = (week: number) => `星期${WEEKDAYS[Number(week)] ?? ''}`
+export const weekdayName = (week?: number) => ifKnown`星期${WEEKDAYS[Number(week)]}`
 
 export const SignUp = { ahead: 0, open: 1, over: 2 } as const
 
@@ -48,5 +49,5 @@ export function signUpState(
   return begin_time < now && now < end_time ? SignUp.open : SignUp.over
 }
 
-export const writeSeconds = (seconds: number, pattern: string) =>
+export const writeSeconds = (seconds: number | undefined, pattern: string) =>
   formatPattern(new Date(Number(seconds) * 1000), pattern)

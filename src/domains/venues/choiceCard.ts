@@ -1,5 +1,6 @@
 import { CardType } from '@/service/memberCards'
 import { ToFixed } from '@/values/filters'
+import { ifKnown, UNKNOWN } from '@/values/writers'
 
 type Amount = number | string
 
@@ -39,7 +40,7 @@ export function cardRest(card: ChoiceCard): string {
   const uses = card.times || card.balance_count
   if (card.type === CardType.recharge) return `余额: ${ToFixed(card.balance)}`
   if (card.type === CardType.timed) return `有效期到 : ${end}`
-  return card.type === CardType.count ? `剩余次数: ${uses} 有效期到: ${end}` : ''
+  return card.type === CardType.count ? `剩余次数: ${uses ?? UNKNOWN} 有效期到: ${end}` : ''
 }
 
 /** What a card on sale holds; of a stored-value card that the member owns, what is left on it. */
@@ -48,5 +49,5 @@ export function cardOffer(card: ChoiceCard): string {
   if (type === CardType.recharge)
     return is_buy && mine_card_balance !== undefined ? `我的余额 ￥${mine_card_balance}` : ''
   if (type === CardType.timed) return expire_days ? `${expire_days}天` : ''
-  return type === CardType.count ? `${use_count || times}次` : ''
+  return type === CardType.count ? ifKnown`${use_count || times}次` : ''
 }

@@ -1,5 +1,6 @@
 import { clockMinutes, minutesNow } from '@/values/clock'
 import { toFixed } from '@/values/numbers'
+import { writePeriod } from '@/values/writers'
 
 /** A time slot of one site on one day. */
 export interface SiteSlot {
@@ -35,7 +36,7 @@ export const hasBegun = ({ start_time }: Pick<SiteSlot, 'start_time'>) =>
   minutesNow() > clockMinutes(start_time)
 
 export const slotHours = ({ start_time, end_time }: Pick<SiteSlot, 'start_time' | 'end_time'>) =>
-  `${start_time}-${end_time}`
+  writePeriod(start_time, end_time)
 
 /** The price of all chosen slots, with both decimals. */
 export const totalOf = (slots: { price: number | string }[]) =>

@@ -1,6 +1,7 @@
 import { recordOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { CardType } from '@/service/memberCards'
+import { ifKnown } from '@/values/writers'
 
 interface Offer {
   activity?: { condition: number; give: number }[]
@@ -17,7 +18,7 @@ export function withTopUpOffers<Card extends { id: number; type: number }>(
       const params = { venue_id, id: card.id }
       const answer = await request.getData('/home/Venue/getRechargeCard', { params })
       const offer = recordOf<Offer>(answer)?.activity?.[0]
-      return offer ? { ...card, msg: `充${offer.condition}元送${offer.give}元` } : card
+      return offer ? { ...card, msg: ifKnown`充${offer.condition}元送${offer.give}元` } : card
     }),
   )
 }

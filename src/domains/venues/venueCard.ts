@@ -1,4 +1,5 @@
 import { CardType } from '@/service/memberCards'
+import { ifKnown } from '@/values/writers'
 
 /** A member card on sale; the ones that members hold are `MemberCard`s. */
 export interface VenueCard {
@@ -21,5 +22,6 @@ export interface VenueCard {
 
 export function validity({ type, day, times }: VenueCard): string {
   if (type === CardType.recharge) return '无限期'
-  return type === CardType.count ? `${day}天丨${times}次` : `${day}天`
+  const terms = [ifKnown`${day}天`, type === CardType.count && ifKnown`${times}次`]
+  return terms.filter(Boolean).join('丨')
 }

@@ -11,6 +11,10 @@ export function readPoint({ latitude, longitude }: LoosePoint): GeoPoint {
   return { latitude: Number(latitude), longitude: Number(longitude) }
 }
 
+/** Whether a record says where it is; a map leaves others out. */
+export const isPlaced = ({ latitude, longitude }: Partial<LoosePoint>): boolean =>
+  Boolean(Number(latitude) && Number(longitude))
+
 const SEMI_MAJOR_AXIS = 6378245
 const ECCENTRICITY_SQUARED = 0.006693421622965943
 

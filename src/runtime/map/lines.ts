@@ -1,5 +1,5 @@
 import L from 'leaflet'
-import { readPoint } from './coordinates'
+import { isPlaced, readPoint } from './coordinates'
 import plainArrow from './arrow.svg'
 import type { MapCircle, MapLine } from './types'
 
@@ -35,7 +35,7 @@ export function drawLines(map: L.Map) {
   map.on('zoomend moveend resize', drawArrows)
 
   return (changed: MapLine[]): void => {
-    lines = changed
+    lines = changed.map((line) => ({ ...line, points: line.points.filter(isPlaced) }))
     strokes.clearLayers()
     for (const { points, color = COLOR, width = 6, dottedLine } of lines) {
       L.polyline(points.map(toLatLng), {
@@ -53,7 +53,9 @@ export function drawCircles(map: L.Map) {
   const layer = L.layerGroup().addTo(map)
   return (circles: MapCircle[]): void => {
     layer.clearLayers()
-    for (const { radius, color = COLOR, fillColor = color, ...centre } of circles) {
+    for (const { radius, color = COLOR, fillColor = color, ...centre } of circles.filter(
+      isPlaced,
+    )) {
       L.circle(toLatLng(centre), {
         radius,
         color,

@@ -1,5 +1,5 @@
 import L from 'leaflet'
-import { readPoint } from './coordinates'
+import { isPlaced, readPoint } from './coordinates'
 import type { MapCallout, MapMarker } from './types'
 
 interface DrawnMarker {
@@ -56,7 +56,7 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
   }
 
   return (markers: MapMarker[]): void => {
-    const next = new Map(markers.map((marker) => [marker.id, draw(marker)]))
+    const next = new Map(markers.filter(isPlaced).map((marker) => [marker.id, draw(marker)]))
     for (const [id, { layer }] of drawn) if (!next.has(id)) layer.remove()
     drawn = next
     for (const one of drawn.values()) showCallout(one)

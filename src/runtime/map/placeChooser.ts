@@ -1,5 +1,6 @@
-import type { GeoPoint, LoosePoint } from './coordinates.ts'
+import { type GeoPoint, isPlaced, type LoosePoint } from './coordinates.ts'
 import { showOverlay } from '../overlays.ts'
+import { showToast } from '../prompts.ts'
 
 /** A place with the full address from the province down. */
 export interface ChosenPlace extends GeoPoint {
@@ -30,5 +31,6 @@ export async function choosePlace(
 
 /** Shows a place on a map, with a way to it in the phone's map app. */
 export async function openPlace(place: ShownPlace): Promise<void> {
+  if (!isPlaced(place)) return showToast('该地点没有位置信息')
   await showOverlay(() => import('./PlaceView.vue'), { place })
 }

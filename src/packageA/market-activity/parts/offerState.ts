@@ -6,6 +6,7 @@ import {
   type PricedOffer,
 } from '@/domains/marketing/offer'
 import { timeInWords } from '@/domains/marketing/timeLeft'
+import { ifKnown } from '@/values/writers'
 
 export const isGroupBuy = (offer: PricedOffer | GroupBuyRecord): offer is GroupBuyRecord =>
   'roles' in offer
@@ -18,13 +19,14 @@ export function stateLine(offer: PricedOffer | GroupBuyRecord, now: number): str
     return `${cheapestRole(offer.roles)?.number ?? 0}人团 | 已拼${offer.sold ?? 0}团`
   }
   const { status, status_name, start_time, end_time } = offer
+  const until = (moment: number) => (moment ? timeInWords(moment - now) : '')
   if (status === OfferStatus.running && now > end_time) return `已结束，${OVER}`
   const texts: Record<number, string> = {
-    [OfferStatus.coming]: `${timeInWords(start_time - now)}后开始`,
-    [OfferStatus.running]: `${timeInWords(end_time - now)}后结束`,
+    [OfferStatus.coming]: ifKnown`${until(start_time)}后开始`,
+    [OfferStatus.running]: ifKnown`${until(end_time)}后结束`,
     [OfferStatus.ended]: OVER,
   }
-  return `${status_name}，${texts[status] ?? ''}`
+  return [status_name, texts[status]].filter(Boolean).join('，')
 }
 
 /** What a row asks for; a group buy without teams has no price of its own. */

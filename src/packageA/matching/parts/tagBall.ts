@@ -94,4 +94,4 @@ export function dragAngles(start: [number, number], [x, y]: [number, number], mi
 }
 
 /** Six characters at most: "慢慢跑的鹿...". */
-export const tagName = (name: string) => (name.length > 6 ? `${name.slice(0, 5)}...` : name)
+export const tagName = (name = '--') => (name.length > 6 ? `${name.slice(0, 5)}...` : name)

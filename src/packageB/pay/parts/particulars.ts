@@ -2,6 +2,7 @@ import type { CheckoutGoods } from '@/domains/paying/checkout'
 import { ORDER_TYPE } from '@/common/enums'
 import type { BookedSlot } from '@/domains/orders/record'
 import type { ChosenSlot } from '@/domains/venues/siteSlots'
+import { ifKnown, writePeriod } from '@/values/writers'
 
 const present = (parts: unknown[], between: string) => parts.filter(Boolean).join(between)
 
@@ -61,6 +62,8 @@ export function particulars(type: number, goods: CheckoutGoods): string[] {
   return [
     byKind[type]?.(goods) ?? '',
     ...slots,
-    ...hours.map(({ start, end, price }) => `${start}-${end}|￥${price}`),
+    ...hours.map(({ start, end, price }) =>
+      present([writePeriod(start, end), ifKnown`￥${price}`], '|'),
+    ),
   ].filter(Boolean)
 }

@@ -1,4 +1,5 @@
 import { pageAddress } from '@/runtime/address'
+import { UNKNOWN } from '@/values/writers'
 
 export const LetterKind = {
   order: 1,
@@ -74,11 +75,11 @@ function headOf({ tips, title, attachedinfo }: Letter): [head: string, value: st
   const [family, status] = [Number(attachedinfo?.type), Number(attachedinfo?.status)]
   if (status === 8) return [tips, title]
   if (isGoods(family)) {
-    if (status === 0 || status === 1) return ['付款金额', `¥${tips}`]
-    if (status === 7) return ['退款金额', `¥${attachedinfo?.price}`]
+    if (status === 0 || status === 1) return ['付款金额', `¥${tips ?? UNKNOWN}`]
+    if (status === 7) return ['退款金额', `¥${attachedinfo?.price ?? UNKNOWN}`]
     if (status === 2) return ['订单状态变动', '商品已发货']
   }
-  if (family === TICKET && status === 2) return ['付款金额', `¥${tips}`]
+  if (family === TICKET && status === 2) return ['付款金额', `¥${tips ?? UNKNOWN}`]
   if (family === TICKET && status === 3) return ['订单状态变动', '门票已核销']
 }
 

@@ -15,7 +15,7 @@ export interface StaffFundYear {
   list: FundRecord[]
 }
 
-const yearOf = ({ create_time }: FundRecord) => Number(create_time.slice(0, 4))
+const yearOf = ({ create_time }: FundRecord) => Number(create_time?.slice(0, 4))
 
 /** The years with the changes of each. */
 export async function readFundYears(): Promise<StaffFundYear[]> {

@@ -1,5 +1,6 @@
 import { getweek } from '@/values/calendar'
 import { readTime } from '@/values/dates'
+import { writePeriod } from '@/values/writers'
 
 /** A course that the member has booked at a venue. */
 export interface CourseAppointment {
@@ -17,5 +18,5 @@ export const kindSigns: Record<number, string> = { 1: '私', 2: '团', 3: '小' 
 
 export function whenOf({ day, start_time, end_time }: CourseAppointment): string {
   const time = readTime(day)
-  return `${day} ${time ? getweek(time.getDay()) : ''} ${start_time}-${end_time}`
+  return `${day} ${time ? getweek(time.getDay()) : ''} ${writePeriod(start_time, end_time)}`
 }

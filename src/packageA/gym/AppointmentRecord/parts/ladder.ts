@@ -46,8 +46,8 @@ export function rankingPeriod(range: number, now = new Date()): string {
   }
 }
 
-/** A text that is longer than `most` characters keeps one less than that. */
-export function shorten(text: string, most: number): string {
+/** A text that is longer than `most` characters keeps one less than that; nobody's name reads "--". */
+export function shorten(text = '--', most: number): string {
   const letters = [...text]
   return letters.length > most ? `${letters.slice(0, most - 1).join('')}...` : text
 }

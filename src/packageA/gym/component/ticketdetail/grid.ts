@@ -1,5 +1,6 @@
 import type { ChosenSlot } from '@/domains/venues/siteSlots'
 import type { SlotState, TimeSlot } from '@/pageKit/slots'
+import { ifKnown } from '@/values/writers'
 
 /** One site in one hour. */
 export interface SiteGridCell {
@@ -68,6 +69,7 @@ export function gridSlot(cell: SiteGridCell, { isPast, isChosen, member }: Stand
   const isSold = Number(cell.is_sold) === 1
   if (isSold && isOwn(cell, member)) return slot('own', cell.is_pay ? '已支付' : '未支付')
   if (isSold || isPast || !cell.is_open) return slot('taken', '已售出')
-  if (isChosen) return slot('chosen', `￥${cell.price}`)
-  return slot(Number(cell.is_holiday) === 1 ? 'offer' : 'free', `￥${cell.price}`)
+  const price = ifKnown`￥${cell.price}`
+  if (isChosen) return slot('chosen', price)
+  return slot(Number(cell.is_holiday) === 1 ? 'offer' : 'free', price)
 }

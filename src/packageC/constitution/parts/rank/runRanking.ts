@@ -33,7 +33,7 @@ export const schoolLevels: RankLevel[] = [
 
 /** What counts where there is something that does, else everything. */
 export const timesOf = ({ valid_times, times }: RunRankingRow) =>
-  Number(valid_times) || Number(times)
+  Number(valid_times) || Number(times) || 0
 
 export const distanceOf = ({ valid_distance, distance }: RunRankingRow) =>
   (Number(valid_distance) || Number(distance) || 0).toFixed(2)

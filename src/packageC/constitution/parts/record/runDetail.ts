@@ -1,9 +1,10 @@
 import type { CadenceSample, MarkerPoint, TrackPoint } from '@/domains/runs/progress'
 import { storedUserInfo } from '@/common/userInfo'
 import { PointKind, RunState } from '@/domains/runs/progress'
-import { readPoint } from '@/runtime/map/coordinates'
+import { isPlaced, readPoint } from '@/runtime/map/coordinates'
 import { getTrackDistance } from '@/values/distances'
 import { seconds2Pace, seconds2TimeString } from '@/values/runTimes'
+import { ifKnown } from '@/values/writers'
 
 type Loose = number | string
 
@@ -130,16 +131,16 @@ export interface RunCheck {
 export function checksOf({ rule, fail_types = [] }: RunRecordDetail): RunCheck[] {
   const { distance, point_times, day_times, max_speed_m, max_speed_s, min_speed_m, min_speed_s } =
     rule ?? ({} as RunRule)
-  const pace = `${max_speed_m}'${max_speed_s}''~${min_speed_m}'${min_speed_s}''`
+  const pace = ifKnown`${max_speed_m}'${max_speed_s}''~${min_speed_m}'${min_speed_s}''`
   const failed = fail_types.map(Number)
   return [
     '疑似使用代步工具',
     `跑步次数在当日记录成绩范围内(${Number(day_times) || 1}次)`,
     '在规定跑步时间范围内',
     '跑步人脸校验身份通过',
-    `里程最少${distance}公里`,
-    `通过所有打卡点(${point_times}个)`,
-    `平均配速控制在${pace}`,
+    ifKnown`里程最少${distance}公里` || '里程达标',
+    `通过所有打卡点${ifKnown`(${point_times}个)`}`,
+    ifKnown`平均配速控制在${pace}` || '平均配速达标',
     '按照规划路线跑步',
   ].map((text, index) => ({ id: index + 1, text, failed: failed.includes(index + 1) }))
 }
@@ -155,10 +156,11 @@ export function isEnableApply({ rule, speed, distance }: RunRecordDetail): boole
 export function pointsOf({ tracklist = [], pointlist = [] }: RunRecordDetail): MarkerPoint[] {
   const points: MarkerPoint[] = []
   let total = 0
-  tracklist.forEach((point, index) => {
-    const before = tracklist[index - 1]
+  const track = tracklist.filter(isPlaced)
+  track.forEach((point, index) => {
+    const before = track[index - 1]
     if (!before) return void points.push({ ...point, type: PointKind.start, name: '起点' })
-    if (index === tracklist.length - 1) points.push({ ...point, type: PointKind.end, name: '终点' })
+    if (index === track.length - 1) points.push({ ...point, type: PointKind.end, name: '终点' })
     if (Number(point.state) !== RunState.running) return
     const kilometres = Math.trunc(total)
     total += getTrackDistance(readPoint(before), readPoint(point))
@@ -166,5 +168,8 @@ export function pointsOf({ tracklist = [], pointlist = [] }: RunRecordDetail): M
     if (nextMiles === kilometres) return
     points.push({ ...point, type: PointKind.kilometre, nextMiles, name: `${nextMiles}公里` })
   })
-  return [...points, ...pointlist.map((point) => ({ ...point, type: Number(point.type) }))]
+  return [
+    ...points,
+    ...pointlist.filter(isPlaced).map((point) => ({ ...point, type: Number(point.type) })),
+  ]
 }

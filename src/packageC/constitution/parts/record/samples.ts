@@ -1,5 +1,6 @@
 import type { CadenceSample } from '@/domains/runs/progress'
 import type { RunRecordDetail } from './runDetail'
+import { ifKnown } from '@/values/writers'
 
 export interface SampleSeries {
   categories: string[]
@@ -10,7 +11,7 @@ export interface SampleSeries {
 const SHOWN = 60
 
 const secondsSince = (first: CadenceSample, { time }: CadenceSample) =>
-  `${Math.round((time - first.time) / 1000)}s`
+  ifKnown`${Math.round((time - first.time) / 1000)}s`
 
 /** What a chart shows of the samples: those for which there is a value above 0. */
 function series(

@@ -1,4 +1,5 @@
 import { formatDate } from '@/values/dates'
+import { ifKnown, UNKNOWN } from '@/values/writers'
 
 export interface VoucherVenue {
   venue_id: number
@@ -45,13 +46,13 @@ export interface Voucher {
 const THRESHOLD = 1
 
 const conditionOf = ({ coupon_type, factor, coupon_type_text }: VoucherRecord) =>
-  coupon_type === THRESHOLD ? `满${factor}使用` : (coupon_type_text ?? '')
+  coupon_type === THRESHOLD ? ifKnown`满${factor}使用` : (coupon_type_text ?? '')
 
 const until = (moment?: number | string) =>
   `有效期至 ${moment ? formatDate(moment, 'yyyy/MM/dd hh:mm') : ''}`
 
 export const couponVoucher = (coupon: CouponRecord): Voucher => ({
-  value: `￥${coupon.money}`,
+  value: `￥${coupon.money ?? UNKNOWN}`,
   condition: conditionOf(coupon),
   name: coupon.coupon_name,
   time: until((coupon.expire_time ?? 0) * 1000),
