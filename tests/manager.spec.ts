@@ -171,6 +171,20 @@ test('An activity that could not be put on is not made a second time', async ({ 
   await expect(card(page, '灯塔夜跑')).toHaveCount(0)
 })
 
+test('An activity whose answer was lost is made once, and put on', async ({ page, faults }) => {
+  await page.goto('/packageC/gov/activity-manage')
+  await fillActivity(page, '栈桥夜跑')
+  await page.getByPlaceholder('请填写', { exact: true }).fill('30')
+  await page.route('**/activity/activity/add', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, '发起活动')
+  await expect(card(page, '栈桥夜跑')).toContainText('未开始')
+  await expect(card(page, '栈桥夜跑')).toHaveCount(1)
+  faults.length = 0
+})
+
 test('Only the menu of an activity with scores says that it has some', async ({ page }) => {
   await page.goto('/packageC/gov/activity-manage')
   const answer = (distance: number) => ({

@@ -1,7 +1,6 @@
-import { listOf, messageOf } from '@/common/answers'
+import { listOf } from '@/common/answers'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { showFailure } from '@/common/showFailure'
-import { showToast } from '@/runtime/prompts'
 import { readOffice } from '@/domains/organisations/backOffice'
 import type { GovDepartmentRecord, GovMemberRecord } from '@/domains/organisations/records'
 
@@ -35,7 +34,3 @@ export async function readWith<Rows, Beside>(
   showFailure(other.reason)
   return [main.value, before]
 }
-
-/** Shows the message of an answer; where the answer was lost, what was found in its place has none. */
-export const tellSuccess = (result: unknown) =>
-  void showToast(messageOf(result, '操作成功'), 'none', 3000)
