@@ -5,7 +5,8 @@ import { phoneScreen } from './scripts/phone.ts'
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
-  workers: '75%',
+  // One worker keeps about one core busy.
+  workers: '100%',
   // A busy machine takes many times as long; what is awaited still comes.
   timeout: 180_000,
   expect: { timeout: 30_000 },

@@ -30,16 +30,10 @@ const needsBrowser = everything || browserFiles.length > 0
 if (needsBrowser) installChromium()
 
 await Promise.all([
-  needsBrowser && !options.built && runBuild(),
+  needsBrowser && buildAndBrowse(),
   (everything || unitFiles.length > 0) && runUnitTests(),
   everything && check('Lint', 'oxlint'),
   everything && check('Format', 'prettier', '--check', '--cache', '--log-level', 'warn', '.'),
-])
-await Promise.all([
-  // The build writes the types of the controls that templates use.
-  everything &&
-    check('Types', 'vue-tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', typeCache),
-  needsBrowser && runBrowserTests(),
 ])
 
 const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + (one[kind] ?? 0), 0)
@@ -50,8 +44,14 @@ async function check(name: string, ...command: string[]) {
   outcomes.push(await runStep({ name, command }))
 }
 
-function runBuild() {
-  return check('Build', 'vite', 'build', '--outDir', build, '--logLevel', 'warn')
+async function buildAndBrowse() {
+  if (!options.built) await check('Build', 'vite', 'build', '--outDir', build, '--logLevel', 'warn')
+  await Promise.all([
+    // The build writes the types of the controls that templates use.
+    everything &&
+      check('Types', 'vue-tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', typeCache),
+    runBrowserTests(),
+  ])
 }
 
 async function runUnitTests() {

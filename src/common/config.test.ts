@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { config } from './config'
 
 it('holds every named address once', () => {
-  expect(Object.keys(config)).toHaveLength(382)
+  expect(Object.keys(config)).toHaveLength(383)
 })
 
 it.each([
