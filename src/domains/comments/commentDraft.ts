@@ -52,6 +52,7 @@ export function commentDraft({
 }: DraftOptions): CommentDraft {
   const { NONE, FOUCS, ENJOY } = inputCommentTypeMap
   let pause: ReturnType<typeof setTimeout>
+  let leaving: ReturnType<typeof setTimeout>
 
   const draft: CommentDraft = reactive({
     inputCommentType: NONE as InputState,
@@ -62,6 +63,7 @@ export function commentDraft({
 
     open(hint: string) {
       if (!requireLogin()) return
+      clearTimeout(leaving)
       Object.assign(draft, { placeholder: hint, inputCommentType: FOUCS })
     },
     close() {
@@ -70,11 +72,12 @@ export function commentDraft({
     },
     focused() {
       if (!requireLogin()) return hideKeyboard()
+      clearTimeout(leaving)
       draft.inputCommentType = FOUCS
     },
     blurred() {
       if (draft.content) return
-      setTimeout(() => {
+      leaving = setTimeout(() => {
         if (!draft.content && draft.inputCommentType !== ENJOY) draft.inputCommentType = NONE
       }, BLUR_TIME)
     },
