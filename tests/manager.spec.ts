@@ -93,6 +93,7 @@ test("An organisation's profile is edited with the back office's regions", async
   const saved = page.waitForRequest('**/tenant/edit')
   await press(page, '确定')
   expect((await saved).postDataJSON()).toMatchObject({
+    logo: expect.stringMatching(/\/gov\/gov_t1\.png$/),
     name: '澄屿港务',
     province_code: 330000,
     district_code: 330902,
