@@ -208,6 +208,16 @@ test('Only the menu of an activity with scores says that it has some', async ({ 
   await late
   await press(page, '编辑活动')
   await expect(page.getByPlaceholder('请输入活动名称')).toHaveValue('午休快走计划')
+
+  await page.goBack()
+  await openMenu(page, '三十天两百公里')
+  const greyed = page.getByRole('button', { name: '编辑活动' })
+  await expect(greyed).toHaveAttribute('style', /text-disabled/)
+  await press(page, '编辑活动')
+  await expect(page.getByText('已有员工有成绩，无法编辑')).toBeVisible()
+  await openMenu(page, '码头折返跑')
+  await press(page, '编辑活动')
+  await expect(page.getByText('活动已删除，无法编辑')).toBeVisible()
 })
 
 test('What is chosen while the spending loads is read next, and nothing else', async ({ page }) => {

@@ -26,6 +26,7 @@ it.each([
   ['a department with staff', '/permission/dept/delete', { id: 1 }],
   ['a department of another organisation', '/permission/dept/edit', { id: 8, name: '财务部' }],
   ['staff of another organisation', '/permission/staff/resign', { id: 14 }],
+  ['the name of who has joined', '/permission/staff/edit', { id: 1, dept_id: 1, username: '林' }],
   ['an activity of another organisation', '/activity/activity/changeStatus', { id: 5, status: 0 }],
 ])('leaves %s alone', async (_name, path, body) => {
   expect((await change(path, body)).code).toBe(0)
