@@ -82,7 +82,7 @@ test('A student runs for a homework, which tells what it asks for', async ({ pag
 
 test('A parent reads earlier reports, and an expert is asked about a student', async ({ page }) => {
   await page.goto('/teenagers/medical-data')
-  await press(page, /诊断报告/)
+  await press(page, /诊断报告 ?\d/)
   const report = page.locator('[data-page="teenagers/medical-report"]')
   await expect(report).toContainText('未见明显异常')
   await press(page, '诊断历史')
@@ -90,8 +90,11 @@ test('A parent reads earlier reports, and an expert is asked about a student', a
   await page.getByRole('dialog').getByRole('listitem').nth(1).click()
   await expect(report).toContainText('疑似姿态不良')
   await press(page, '诊断历史')
-  await expect(page.getByLabel('未读')).toHaveCount(0)
-  await page.goBack()
+  const chosen = page.getByRole('dialog').getByRole('listitem').nth(1)
+  await expect(chosen.getByLabel('已选择')).toBeVisible()
+  await expect(chosen.getByLabel('未读')).toHaveCount(0)
+  await press(page, '关闭')
+  await expect(chosen).toBeHidden()
   await page.goBack()
 
   await press(page, /专家问诊/)
