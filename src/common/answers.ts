@@ -19,6 +19,12 @@ export async function parseResponse<T = unknown>(response: HttpResponse): Promis
   return dataOf(response.data as ApiResponse<T> | undefined)
 }
 
+/** What the back end says to a request that it accepted; rejects as `parseResponse` does. */
+export async function wordsOf(response: HttpResponse): Promise<string> {
+  await parseResponse(response)
+  return (response.data as ApiResponse).msg
+}
+
 /** The data of an answer; throws what says why there is none. */
 export function dataOf<T = unknown>(answer?: ApiResponse<T>): T {
   if (answer?.code !== 1) throw refusalOf(answer)

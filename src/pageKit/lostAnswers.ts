@@ -1,5 +1,7 @@
 import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
 
+type Nothing = undefined | null | false | 0 | ''
+
 /** A submission that creates or changes something once, even if its answer is lost. */
 export interface Submission<Answer = unknown, Made = unknown> {
   /** What is submitted, as the member left it: by these values the same submission is known again. */
@@ -11,7 +13,7 @@ export interface Submission<Answer = unknown, Made = unknown> {
    */
   made(): Promise<Made>
   /** Goes on after the answer, or with what `made` found in its place. */
-  accepted?(result: Answer | NonNullable<Made>): unknown
+  accepted?(result: Answer | Exclude<Made, Nothing>): unknown
   /** What the user reads when neither the answer nor `made` can be had: where to look. */
   unknown: string
 }

@@ -46,8 +46,8 @@ class SocialInstructorServiceClass extends ServiceBase {
 
   direct = () => this.dict('direct')
 
-  reserveAdd = (instructor_id: Id) =>
-    this.afterAsking('请确认是否邀请该社会指导员指导？', reserve.add, { instructor_id })
+  reserveAdd = (instructor_id: Id, doNotTip = false) =>
+    this.afterAsking('请确认是否邀请该社会指导员指导？', reserve.add, { instructor_id, doNotTip })
   reserveCancel = (id: Id) => this.afterAsking('请确认是否取消预约？', reserve.cancel, { id })
   reserveLists = (filter: Fields) => this.Find(reserve.lists, filter)
   reserveEvaluate = (form: Fields) => this.PostData(reserve.evaluate, form)

@@ -1,3 +1,5 @@
+import { listOf } from '@/common/answers'
+import { showFailure } from '@/common/showFailure'
 import type { SubmitGuard } from '@/pageKit/submitGuard'
 import { requireLogin } from '@/common/tool/navigate'
 import { showToast } from '@/runtime/prompts'
@@ -62,12 +64,29 @@ export interface TeachingVideoRecord {
 export const serviceTime = (rules: PunchRule[]) =>
   rules.map(({ on_time, off_time }) => ifKnown`${writePeriod(on_time, off_time)};`).join('')
 
+interface Invitation {
+  id: number
+  instructor?: { id: number }
+}
+
 /** Asks an instructor to practise together, once the member has confirmed it. */
 export async function invite(inviting: SubmitGuard, instructor_id: number): Promise<void> {
   if (!requireLogin()) return
-  await inviting.run(async () => {
-    await SocialInstructorService.reserveAdd(instructor_id)
-    inviting.free()
-    void showToast('已发送约练邀请待指导员确认！', 'none', 3000)
-  })
+  await inviting.run(
+    {
+      values: instructor_id,
+      send: () => SocialInstructorService.reserveAdd(instructor_id, true),
+      made: async () => {
+        const invitations = await SocialInstructorService.reserveLists({ doNotTip: true })
+        return listOf<Invitation>(invitations).find((one) => one.instructor?.id === instructor_id)
+      },
+      accepted: () => {
+        inviting.free()
+        void showToast('已发送约练邀请待指导员确认！', 'none', 3000)
+      },
+      unknown: '没有收到结果，请在我的约练里查看',
+    },
+    // Who thinks better of it needs no message.
+    (reason) => reason !== false && showFailure(reason),
+  )
 }

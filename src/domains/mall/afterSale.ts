@@ -38,6 +38,15 @@ export interface AfterSaleOrder {
   num: number
 }
 
+/** A wish for money back, in the member's list of them. */
+export interface ListedAfterSale {
+  id: number
+  /** A code of `REFUND_STATE`. */
+  status: number
+  createtime?: string
+  orderdetail?: AfterSaleOrder
+}
+
 export const AfterSaleKind = { refund: 1, return: 2 } as const
 
 export const afterSaleKinds: Record<number, string> = { 1: '仅退款', 2: '退货退款' }

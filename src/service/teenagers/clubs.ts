@@ -29,6 +29,7 @@ export const JoinClub = (form: {
   children_id?: Id
   /** Why the student wants to join. */
   reamark: string
+  doNotTip?: boolean
 }): Promise<Id> => youth.PostData(Teenagers.JoinClub, { ...form })
 
 /** Brings a club onto the platform, or changes the one that the form names. */

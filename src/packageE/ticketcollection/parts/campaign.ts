@@ -1,4 +1,4 @@
-import type { ApiResponse } from '@/common/answers'
+import { type ApiResponse, noAnswer } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 
@@ -72,7 +72,7 @@ export async function operate<Data = unknown>(
     method: 'POST',
     data: { type, ...fields },
   })
-  if (typeof answer?.code !== 'number') throw undefined
+  if (typeof answer?.code !== 'number') throw noAnswer()
   return answer
 }
 
