@@ -37,6 +37,18 @@ export function writeInvitation(title: string, { roomId, sessionId }: Invitation
   ].join('\n')
 }
 
+/** Puts an invitation on the clipboard; the phone that wrote it does not follow it. */
+export async function copyInvitation(title: string, invitation: Invitation): Promise<void> {
+  const text = writeInvitation(title, invitation)
+  try {
+    await writeClipboard(text)
+  } catch {
+    return void showToast('复制失败，请重试')
+  }
+  storage.set('selfClipboardContent', text)
+  void showToast('直播邀请码已复制，在输入框粘贴以分享')
+}
+
 /** An invitation that could not be taken off the clipboard is not followed again. */
 let followed = ''
 
