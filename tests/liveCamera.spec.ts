@@ -61,15 +61,40 @@ async function goLive(page: Page) {
   await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
 }
 
+/** From now on a page's web sockets can be found by their addresses. */
+const noteLines = (page: Page) =>
+  page.addInitScript(() => {
+    const lines: WebSocket[] = []
+    const Line = class extends WebSocket {
+      constructor(address: string) {
+        super(address)
+        lines.push(this)
+      }
+    }
+    Object.assign(window, { lines, WebSocket: Line })
+  })
+
+/** Ends the line on which the camera's phone speaks with the service, as a bad network does. */
+const cutLine = (page: Page) =>
+  page.evaluate(() => {
+    const { lines } = window as unknown as { lines: WebSocket[] }
+    lines.find(({ url }) => url.includes('/live/push'))!.close()
+  })
+
 test('One member streams, another watches, comments and likes, and sees it again afterwards', async ({
   page,
   friend,
 }) => {
+  await noteLines(page)
   await goLive(page)
   await friend.goto(WATCH)
   await seesPicture(friend)
-
   await expect(page.getByText('老船长阿海 来了')).toBeVisible()
+  await cutLine(page)
+  await seesPicture(friend)
+  await friend.reload()
+  await seesPicture(friend)
+
   await friend.getByPlaceholder('聊几句吧...').fill('画面很清楚')
   await press(friend, '发送')
   await expect(page.getByText('老船长阿海：画面很清楚')).toBeVisible()

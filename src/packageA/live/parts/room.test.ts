@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { filmTime, statusText, TROUBLE, videoUrl, viewName, type Watched } from './room'
+import { shortTitle, statusText, TROUBLE, videoUrl, viewsOf, type Watched } from './room'
 
 const FILM = { uri: 'replay' }
 const NO_REPLAY = '回放正在生成，请稍后再查看'
@@ -37,9 +37,16 @@ it('tells of a broken picture only while the camera sends one', () => {
   expect(statusText(undefined, 0, false)).toBe(NO_REPLAY)
 })
 
-it('names the views of a room', () => {
-  const room = { id: 1, status: 1, title: 'T' }
-  const names = ['', undefined, '球门后'].map((name, index) => viewName(room, name, index))
-  expect(names).toEqual(['T', 'T1号视角', '球门后'])
-  expect(filmTime(125)).toBe('2分5秒')
+it('offers the cameras of a live room, and the films of a past broadcast', () => {
+  const room = watched(1, 1, 0)
+  room.room.title = 'T'
+  room.room.live = ['', undefined, '球门后'].map((name) => ({ ...room.room.live![0], name }))
+  room.videoList = [{ uri: 'replay', duration: 125 }]
+  expect(viewsOf(room, 0).map(({ name }) => name)).toEqual(['T', 'T1号视角', '球门后'])
+  expect(viewsOf(room, 7)).toEqual([{ name: 'T', length: '2分5秒' }])
+})
+
+it('shortens a title of eight letters or more', () => {
+  const titles = ['城市足球联赛夜', '城市足球联赛夜场', undefined]
+  expect(titles.map(shortTitle)).toEqual(['城市足球联赛夜', '城市足球联赛夜场...', '--'])
 })

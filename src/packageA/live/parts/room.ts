@@ -73,23 +73,48 @@ export const isLandscape = (stream?: LiveStreamRecord) => Number(stream?.orienta
 
 const isPushing = ({ status }: LiveStreamRecord) => Number(status) === StreamStatus.pushing
 
+/** A camera or a film that can be chosen. */
+export interface View {
+  name: string
+  picture?: string
+  /** "2分5秒", of a film. */
+  length?: string
+}
+
+/** The room's cameras are seen, not the films of a past broadcast. */
+const showsCameras = ({ room }: Watched, sessionId: number) => isOnAir(room) && !sessionId
+
 /** The address that plays: the chosen camera's, or the chosen film's; empty when there is nothing to see. */
-export function videoUrl({ room, videoList }: Watched, liveIndex: number, sessionId: number) {
-  if (!isOnAir(room) || sessionId) return videoList[liveIndex]?.uri ?? ''
-  const stream = room.live?.[liveIndex]
+export function videoUrl(watched: Watched, liveIndex: number, sessionId: number): string {
+  if (!showsCameras(watched, sessionId)) return watched.videoList[liveIndex]?.uri ?? ''
+  const stream = watched.room.live?.[liveIndex]
   return stream && isPushing(stream) ? stream.play_url : ''
 }
 
-export const canSwitch = ({ room, videoList }: Watched) =>
-  (room.live?.length ?? 0) > 1 || videoList.length > 1
+/** What the member can choose from, in the order of `liveIndex`. */
+export function viewsOf(watched: Watched, sessionId: number): View[] {
+  const { room, videoList } = watched
+  const { title = '', thumbnail, anchor } = room
+  const sources: LiveFilm[] = showsCameras(watched, sessionId)
+    ? (room.live ?? []).map(({ play_url, name }) => ({ uri: play_url, name }))
+    : videoList
+  return sources.map(({ name, duration }, index) => ({
+    name: name || (index ? `${title}${index}号视角` : title),
+    picture: thumbnail || anchor?.avatar,
+    length: duration === undefined ? undefined : filmTime(duration),
+  }))
+}
 
-/** The name of a camera or a film in the choice of views. */
-export const viewName = ({ title = '' }: LiveRoomRecord, name: string | undefined, index: number) =>
-  name || (index ? `${title}${index}号视角` : title)
+const filmTime = (seconds: number) => `${Math.floor(seconds / 60)}分${Math.floor(seconds % 60)}秒`
 
-/** "2分5秒" */
-export const filmTime = (seconds = 0) =>
-  `${Math.floor(seconds / 60)}分${Math.floor(seconds % 60)}秒`
+const LONGEST_TITLE = 8
+
+/** The title as the bar over the picture has room for it. */
+export function shortTitle(title = ''): string {
+  const letters = [...title]
+  if (letters.length < LONGEST_TITLE) return title || '--'
+  return `${letters.slice(0, LONGEST_TITLE).join('')}...`
+}
 
 const farewells: Record<number, string> = {
   [StreamStatus.waiting]: '主播未开播',

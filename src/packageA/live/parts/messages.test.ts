@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest'
+import type { ChatMessage } from '@/common/im'
+import { sortMessages } from './messages'
+
+it('takes for a comment what names no other kind', () => {
+  const extras = [undefined, [], [''], ['comment'], ['like'], ['income'], ['out'], [10001]]
+  const messages = extras.map((extra, id) => ({ id, extra }) as ChatMessage)
+  const { msgList, msgAction } = sortMessages(messages)
+  expect(msgList.map(({ id }) => id)).toEqual([0, 1, 2, 3])
+  expect(msgAction.map(({ id }) => id)).toEqual([4, 5, 6, 7])
+})
