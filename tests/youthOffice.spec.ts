@@ -222,3 +222,18 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
     opened(page, 'club/club-course-order-list').locator('article').first(),
   ).toContainText(/亲子冲浪课.*林小满.*￥88.00/)
 })
+
+test('A free course is joined once, and asks for no payment', async ({ page }) => {
+  await page.goto('/teenagers/club/club-course-detail?id=3')
+  const course = opened(page, 'club/club-course-detail')
+  await press(page, '报名')
+  await expect(page.getByText('请选择要报的学生')).toBeVisible()
+  await press(page, '切换学生')
+  await press(page, /林小满/)
+  await expect(course).toContainText('林小满')
+  await page.getByRole('button', { name: '报名', exact: true }).dblclick()
+  const orders = opened(page, 'center-order-list').locator('.order-card')
+  await expect(orders.filter({ hasText: '周末亲子水上安全课' })).toHaveCount(1)
+  await page.goBack()
+  await expect(course.getByRole('button', { name: '报名', exact: true })).toHaveCount(0)
+})
