@@ -1,5 +1,5 @@
 import { answers, refuse } from '../answers.ts'
-import type { Call } from '../call.ts'
+import type { Call, Values } from '../call.ts'
 import {
   type Application,
   applicationsOf,
@@ -11,6 +11,7 @@ import {
   rejectedApplications,
   todoRow,
 } from '../records/applications.ts'
+import { landmarks } from '../records/landmarks.ts'
 
 const VENUE_OPTIONS = {
   facility_list: ['停车场', '淋浴', '更衣室', '空调', '储物柜', '无线网络', '休息区', '医疗箱'],
@@ -48,20 +49,33 @@ function valuesOf({ values }: Call, kind: ApplicationKindName) {
   return { ...values, ...Object.fromEntries(named) }
 }
 
-const VENUE_NEEDS = ['venue_name', 'phone_number', 'image_list', 'license', 'auth', 'province_code']
-const CLUB_NEEDS = ['club_name', 'admin_name', 'agency_prove', 'avatar', 'project']
+/** Takes a first application. */
+const file =
+  (kind: ApplicationKindName, ...needed: string[]) =>
+  (call: Call) => {
+    const { member } = call
+    demand(call, ...needed)
+    return fileApplication(member, kind, valuesOf(call, kind)).id
+  }
 
-const fileVenue = (call: Call) => {
-  const { member } = call
-  demand(call, ...VENUE_NEEDS)
-  return fileApplication(member, 'venue', valuesOf(call, 'venue')).id
+/** The application as its form reads it: pictures of clubs as JSON text, a venue's landmark with its name. */
+function formOf({ id, status, values }: Application): Values {
+  const { imgs, landmark } = values
+  const known = landmarks.find((one) => one.id === Number(recordId(landmark)))
+  return {
+    ...values,
+    ...(Array.isArray(imgs) && { imgs: JSON.stringify(imgs) }),
+    ...('landmark' in values && {
+      landmark: known ? { id: known.id, mark_name: known.name } : null,
+    }),
+    id,
+    status,
+  }
 }
 
-const fileClub = (call: Call) => {
-  const { member } = call
-  demand(call, ...CLUB_NEEDS)
-  return fileApplication(member, 'club', call.values).id
-}
+/** Some forms send a landmark's number, others its record. */
+const recordId = (value: unknown) =>
+  typeof value === 'object' && value ? (value as { id?: unknown }).id : value
 
 const clubRow = ({ id, values }: Application) => ({ club_id: id, club_name: values.club_name })
 
@@ -80,7 +94,7 @@ export default answers({
     '/user/message/todoDetail': (call) => {
       call.number('id', '缺少消息ID')
       const application = ownApplication(call.member, call.number('object_id', '缺少申请ID'))
-      return { ...application.values, id: application.id, status: application.status }
+      return formOf(application)
     },
     '/user/re_auth/star': resubmit('star', 'name', 'id_number'),
     '/user/re_auth/instructor': resubmit('instructor', 'name', 'phone_number'),
@@ -94,9 +108,27 @@ export default answers({
       facility_list: numbered(VENUE_OPTIONS.facility_list),
       service_list: numbered(VENUE_OPTIONS.service_list),
     }),
-    '/user/Auth/venue': fileVenue,
+    '/user/Auth/venue': file(
+      'venue',
+      'venue_name',
+      'phone_number',
+      'image_list',
+      'license',
+      'auth',
+      'province_code',
+    ),
+    '/user/Auth/supplier': file('supplier', 'title', 'phone_number', 'image_list', 'type'),
+    '/user/Auth/place': file('place', 'title', 'phone_number', 'image_list', 'floor'),
+    '/user/Auth/star': file('star', 'name', 'id_number', 'project', 'auth'),
 
-    '/club/index/setClub': fileClub,
+    '/club/index/setClub': file(
+      'club',
+      'club_name',
+      'admin_name',
+      'agency_prove',
+      'avatar',
+      'project',
+    ),
     '/club/member/clubLists': (call) => {
       const type = call.number('type')
       const own = applicationsOf(call.member, 'club')

@@ -81,3 +81,27 @@ it('keeps what a corrected venue leaves out, and names its facilities', async ()
   })
   expect((await main(DEMO, '/user/re_auth/venue', venue)).msg).toMatch('正在审核中')
 })
+
+it('answers a corrected association as its form reads it', async () => {
+  const id = 5
+  const detail = () => main(DEMO, `/user/message/todoDetail?id=${id}&object_id=${id}&status=-1`)
+  const { data } = await detail()
+  const imgs = ['a', 'b']
+  expect((await main(DEMO, '/user/re_auth/club', { ...data, imgs })).code).toBe(1)
+  expect((await detail()).data.imgs).toBe(JSON.stringify(imgs))
+})
+
+it('settles a school where it lies, and only with the right code', async () => {
+  const captcha = await codeFor('13800000001')
+  const form = { type: 0, logo: 'a', name: '望潮小学', mobile: '13800000001', captcha }
+  const place = { region: '浙江省/澄屿市/临港区', province_code: 330000, address: '学府路 12号' }
+  const settle = async (values: object) => (await main(DEMO, '/gov/auth/add', values)).msg
+  expect(await settle({ ...form, ...place, region: '点击以选择地区', province_code: 0 })).toBe(
+    '请选择所在地区',
+  )
+  expect(await settle({ ...form, ...place, address: '点击以选择详细地址' })).toBe('请选择详细地址')
+  expect(await settle({ ...form, ...place, captcha: '000000' })).toBe('验证码错误或已过期')
+  expect((await main(DEMO, '/gov/auth/add', { ...form, ...place })).code).toBe(1)
+  expect((await main(DEMO, '/gov/auth/detail?type=4')).data).toMatchObject({ type: 4, status: 0 })
+  expect(await settle({ ...form, ...place })).toBe('您已提交过申请')
+})

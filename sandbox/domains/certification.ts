@@ -86,6 +86,9 @@ function correctSchool(call: Call) {
   correctApplication(own, schoolForm(call))
 }
 
+/** What a form shows, and sends, while it does not know the place. */
+const PROMPTS = ['点击以选择地区', '点击以选择详细地址']
+
 const DETAILS =
   'username mobile region address longitude latitude province_code city_code district_code'.split(
     ' ',
@@ -97,9 +100,9 @@ const organisationRecord = ({ details, fail_reason: remark, ...row }: Organisati
   remark,
 })
 
-function organisationForm(call: Call) {
+function organisationForm(call: Call, type = call.number('type', '请选择单位类型')) {
   const form = {
-    type: call.number('type', '请选择单位类型'),
+    type,
     logo: call.text('logo', '请上传LOGO'),
     name: call.text('name', '请输入单位名称'),
     details: Object.fromEntries(DETAILS.map((name) => [name, call.values[name]])),
@@ -107,17 +110,23 @@ function organisationForm(call: Call) {
     fail_reason: '',
     create_time: moment(),
   }
-  call.text('province_code', '请选择所在地区')
-  call.text('address', '请选择详细地址')
+  const isNamed = (field: string) => !PROMPTS.includes(call.text(field))
+  if (!call.number('province_code') || !isNamed('region')) refuse('请选择所在地区')
+  if (!call.text('address') || !isNamed('address')) refuse('请选择详细地址')
   checkSmsCode(call.text('mobile', '请输入手机号码'), call.text('captcha', '未填写验证码'))
   return form
 }
 
-function applyAsOrganisation(call: Call) {
+function applyAsOrganisation(call: Call, type?: number) {
   const { member } = call
-  if (applicationOf(member, call.number('type'))) refuse('您已提交过申请')
-  organisations.add({ ...organisationForm(call), manager_id: member.id, venue_ids: [] })
+  if (applicationOf(member, type ?? call.number('type'))) refuse('您已提交过申请')
+  organisations.add({ ...organisationForm(call, type), manager_id: member.id, venue_ids: [] })
 }
+
+const SCHOOL = 4
+
+/** The older form numbers its kinds 0 school, 1 company, 2 public office. */
+const settle = (call: Call) => applyAsOrganisation(call, call.number('type') || SCHOOL)
 
 function correctOrganisation(call: Call) {
   const own = organisations.get(call.number('id', '缺少申请ID'))
@@ -136,11 +145,12 @@ export default answers({
       return own && organisationRecord(own)
     },
     '/gov/auth/edit': correctOrganisation,
+    '/gov/auth/add': settle,
   },
   new: {
     '/v1/cert/instructor/detail': coachApplication,
     '/v1/cert/instructor/apply': applyAsCoach,
-    '/v1/cert/platform/apply': applyAsOrganisation,
+    '/v1/cert/platform/apply': (call) => applyAsOrganisation(call),
     '/v1/smrx/auth/detail': schoolApplication,
     '/v1/smrx/auth/create': applyAsSchool,
     '/v1/smrx/auth/update': correctSchool,

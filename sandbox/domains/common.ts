@@ -3,7 +3,7 @@ import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { cities, cityOf } from '../records/cities.ts'
 import { regionTree } from '../records/regions.ts'
-import { instructorSports, sports, trendySports } from '../records/sports.ts'
+import { associationSports, instructorSports, sports, trendySports } from '../records/sports.ts'
 import { recordSteps } from '../records/health/steps.ts'
 import { grantUpload } from '../records/uploadPermits.ts'
 import { moment } from '../records/seeded.ts'
@@ -32,6 +32,8 @@ export default answers({
       sport_list: {
         sport: sports,
         venue: sports,
+        association: associationSports,
+        interest: sports,
         social_instructor: instructorSports,
         tide_play: trendySports,
       },

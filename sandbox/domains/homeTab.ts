@@ -47,6 +47,16 @@ const mallBanners = [
   banner(14, photo('goods', 514), '/packageE/mall/refundlist/refundlist'),
 ]
 
+/** The forms on which one applies in a single step. */
+const formBanners = [
+  banner(25, photo('city', 525), '/packageC/gov/settle-gov-school-enterprise?type=2'),
+  banner(26, photo('stadium', 526), '/packageE/settled/supplier/supplier'),
+  banner(27, photo('sea', 527), '/packageE/settled/association/association'),
+  banner(28, photo('badminton', 528), '/packageE/settled/venue/venue'),
+  banner(29, photo('city', 529), '/packageE/settled/rent/rent'),
+  banner(30, photo('running', 530), '/packageE/authentication/sporter/sporter'),
+]
+
 /** The form on which a leader enters a team. */
 function teamForm(): string {
   const { id, name } = competitions.get(1)!
@@ -90,6 +100,7 @@ function firstScreen(call: Call) {
       banner(21, photo('stadium', 521), '/packageE/ticketcollection/ticketcollection?id=2'),
       banner(9, photo('gym', 509), '/packageE/entrancearea/Kabaw/history?type=1'),
       ...mallBanners,
+      ...formBanners,
       banner(10, photo('running', 510), `/packageE/entrancearea/activity/detail?id=${seededKit()}`),
     ],
     area: districts.slice(0, 8).map(({ value, label }) => ({ id: Number(value), name: label })),

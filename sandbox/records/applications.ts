@@ -25,6 +25,7 @@ const kinds = {
   star: {
     name: '翎翎达人',
     page: 'Sporter',
+    form: '/packageE/authentication/sporter/sporter',
     fields: words('name id_type id_number organization title project explain auth type', REGION),
   },
   instructor: {
@@ -40,6 +41,7 @@ const kinds = {
   supplier: {
     name: '供应商',
     page: 'SupplierSettled',
+    form: '/packageE/settled/supplier/supplier',
     fields: words(
       'image_list location type price price_type title describe contact phone_number',
       REGION,
@@ -70,6 +72,7 @@ const kinds = {
   place: {
     name: '场地',
     page: 'VenueRent',
+    form: '/packageE/settled/rent/rent',
     fields: words(
       'image_list location address longitude latitude floors floor rent_type venue_type shop_attrs',
       'operating mer area wide high deep price price_type pledge_model tenancy property contact',
@@ -191,12 +194,12 @@ const REJECTED: [ApplicationKindName, reason: string, Values][] = [
       longitude: 122.1992,
       latitude: 29.9965,
       floors: 1,
-      floor: '3层',
+      floor: '第3层/共5层',
       rent_type: 1,
       venue_type: 1,
       shop_attrs: 1,
       operating: 1,
-      mer: [],
+      mer: ['上水', '居民人群'],
       area: '260',
       wide: '13',
       high: '4.2',
@@ -208,7 +211,7 @@ const REJECTED: [ApplicationKindName, reason: string, Values][] = [
       property: '6',
       title: '商场三楼运动空间出租',
       describe: '层高四米二，适合瑜伽、舞蹈和小型健身工作室。',
-      fac: [],
+      fac: [{ icon: 'icon-zulinloucengfuti', content: '电梯', select: true }],
     },
   ],
   [

@@ -42,6 +42,9 @@ export const sportsNamed = (...names: SportName[]): Sport[] =>
 /** Sports that can be played at a trendy event. */
 export const trendySports = sportsNamed('飞盘', '匹克球', '帆船', '攀岩', '骑行', '轮滑')
 
+/** Sports with an association of their own. */
+export const associationSports = sports.filter(({ name }) => !['健身', '跆拳道'].includes(name))
+
 /** Sports that social instructors teach. */
 export const instructorSports = sportsNamed(
   '太极拳',

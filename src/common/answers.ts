@@ -1,6 +1,7 @@
 import type { HttpFailure, HttpResponse } from '@/runtime/http'
 
 export const LOGIN_NEEDED = 10001
+export const REAL_NAME_NEEDED = 10002
 
 /** The body of every answer of the back end. */
 export interface ApiResponse<Data = unknown> {
@@ -67,6 +68,12 @@ export const isUnanswered = (reason: unknown) => recordOf(reason)?.errMsg !== un
 
 /** Whether a client rejected because nobody is logged in, or no longer. */
 export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.code === LOGIN_NEEDED
+
+/** Whether a client rejected for want of a real name, which it has asked for by itself. */
+export function needsRealName(reason: unknown): boolean {
+  const { code, data } = recordOf<{ code?: number; data?: unknown }>(reason) ?? {}
+  return [code, recordOf<ApiResponse>(data)?.code].includes(REAL_NAME_NEEDED)
+}
 
 /** Whether a client rejected because the back end said no, and not for want of a login or of an answer. */
 export const isRefusal = (reason: unknown) =>

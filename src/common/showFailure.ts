@@ -1,5 +1,5 @@
-import { showToast } from '@/runtime/prompts'
-import { messageOf, needsLogin } from './answers'
+import { showToast, type ToastIcon } from '@/runtime/prompts'
+import { messageOf, needsLogin, needsRealName } from './answers'
 import { offerLogin } from './request/loginDialog'
 import { FORMER_MEMBER } from './userInfo'
 
@@ -9,9 +9,14 @@ import { FORMER_MEMBER } from './userInfo'
  *
  *     this.form.run(() => this.$api.post(address, data), showFailure)
  */
-export function showFailure(reason: unknown, unanswered?: string, duration = 3000): void {
-  if (reason === FORMER_MEMBER) return
+export function showFailure(
+  reason: unknown,
+  unanswered?: string,
+  duration = 3000,
+  icon: ToastIcon = 'none',
+): void {
+  if (reason === FORMER_MEMBER || needsRealName(reason)) return
   if (reason instanceof Error) console.error(reason)
   if (needsLogin(reason)) void offerLogin()
-  else void showToast(messageOf(reason, unanswered), 'none', duration)
+  else void showToast(messageOf(reason, unanswered), icon, duration)
 }

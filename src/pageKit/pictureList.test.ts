@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/common/request'
 import { pickPictures } from '@/runtime/camera/media'
 import { prompts } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
 import { pictureList } from './pictureList'
 
 vi.mock('@/runtime/camera/media')
@@ -14,6 +15,7 @@ const uploads = new Map<string, (stored: boolean) => void>()
 
 beforeEach(() => {
   uploads.clear()
+  storage.set('user_info', { id: 1 })
   prompts.toast = undefined
   vi.spyOn(request, 'uploadImage').mockImplementation(
     (path) =>

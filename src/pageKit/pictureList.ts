@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { request } from '@/common/request'
+import { requireLoginHere } from '@/common/tool/navigate'
 import { pickPictures } from '@/runtime/camera/media'
 import { dropFile } from '@/runtime/files'
 import { showToast } from '@/runtime/prompts'
@@ -25,7 +26,7 @@ export interface PictureList {
   readonly addresses: string[]
   /** At least one picture is on its way. */
   readonly uploading: boolean
-  /** Lets the member pick from the album and uploads what they picked. */
+  /** Lets the member pick from the album and uploads what they picked; a visitor logs in first. */
   add(): Promise<void>
   retry(picture: ListedPicture): Promise<void>
   remove(picture: ListedPicture): void
@@ -56,6 +57,7 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
     },
 
     async add() {
+      if (!requireLoginHere()) return
       const count = most - list.items.length
       if (count < 1) return void showToast(`最多能上传${most}张图片`, 'none', 3000)
       const picked = await pickPictures({ count, sources: ['album'] }).catch(() => [])

@@ -44,6 +44,21 @@ test('a field can have its own texts, which count from the start', async () => {
   expect(sms).toMatchObject({ text: '获取验证码', counting: false })
 })
 
+test('a form whose back end judges the number counts from the tap on, whatever the answer', async () => {
+  asked.mockResolvedValue(answer(0, '手机号不正确') as never)
+  const waiting = (left: number) => `${left}s`
+  const sms = smsCode({ url: '/code', type: 12, again: '获取验证码', waiting, atOnce: true })
+  const sending = sms.send('138')
+  expect(sms).toMatchObject({ text: '60s', counting: true })
+  await sending
+  await sms.send('138')
+  expect([prompts.toast?.text, asked.mock.calls.length]).toEqual(['手机号不正确', 1])
+  vi.advanceTimersByTime(59_000)
+  expect(sms.text).toBe('1s')
+  vi.advanceTimersByTime(1000)
+  expect(sms).toMatchObject({ text: '获取验证码', counting: false })
+})
+
 test('a phone that slept goes on with the right time', async () => {
   asked.mockResolvedValue(answer(1, '已发送') as never)
   const sms = codes()

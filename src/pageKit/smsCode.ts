@@ -24,6 +24,8 @@ interface SmsCodeOptions {
   again?: string
   /** What the user reads when no answer came. */
   unanswered?: string
+  /** Counts from the tap on, whatever comes of it; the back end alone judges the number. */
+  atOnce?: boolean
 }
 
 export interface SmsCode {
@@ -42,7 +44,7 @@ export interface SmsCode {
  *     <van-button @click="sms.send(phone)">{{ sms.text }}</van-button>
  */
 export function smsCode(options: SmsCodeOptions): SmsCode {
-  const { url, type, text = '', confirmed, sent, unanswered, waiting } = options
+  const { url, type, text = '', confirmed, sent, unanswered, waiting, atOnce } = options
   const { again = '再次获取验证码' } = options
   let sending = false
 
@@ -50,9 +52,10 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
     text,
     counting: false,
     async send(phone: string) {
-      if (phone.length !== 11) return void showToast('请输入正确手机号码', 'none', 3000)
+      if (!atOnce && phone.length !== 11) return void showToast('请输入正确手机号码', 'none', 3000)
       if (sms.counting || sending) return
       sending = true
+      if (atOnce) runCode()
       showLoading('正在发送')
       try {
         const { data: answer } = await request.request({
@@ -63,7 +66,7 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
         if (answer?.code !== 1) throw refusalOf(answer)
         const news = sent ?? (confirmed && answer.msg)
         if (news) void showToast(news, 'none', 3000)
-        runCode()
+        if (!atOnce) runCode()
       } catch (reason) {
         showFailure(reason, unanswered)
       } finally {
@@ -82,7 +85,7 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
 
     function step() {
       const left = WAIT - Math.round((Date.now() - start) / SECOND)
-      sms.counting = left >= 0
+      sms.counting = atOnce ? left > 0 : left >= 0
       sms.text = sms.counting ? (waiting?.(left) ?? `${left + 1}s后重新获取`) : again
       if (!sms.counting) clearInterval(timer)
     }

@@ -22,7 +22,7 @@ const SPORTS: Record<number, SportName[]> = {
   16: ['健身', '跑步'],
 }
 
-const sportsOf = ({ id }: Venue) => sportsNamed(...(SPORTS[id] ?? []))
+export const sportsOf = ({ id }: Venue) => sportsNamed(...(SPORTS[id] ?? []))
 
 export const offersSport = (venue: Venue, sport: number) =>
   sportsOf(venue).some(({ id }) => id === sport)

@@ -1,9 +1,7 @@
-import { LOGIN_NEEDED, type ApiResponse } from '@/common/answers'
+import { LOGIN_NEEDED, REAL_NAME_NEEDED, type ApiResponse } from '@/common/answers'
 import { config } from '@/common/config'
 import { endLogin, noteLoginRefusal, storedToken } from '@/common/login'
 import { askForRealName } from './realName'
-
-const REAL_NAME_NEEDED = 10002
 
 /** Ends the login that the back end refused; a newer one stays. */
 export function endRefusedLogin(answer?: ApiResponse, sentToken = storedToken()): void {

@@ -15,9 +15,9 @@ interface Reviewed {
 }
 
 interface ApplicationOptions<Found> {
-  /** The names of the steps that the member fills in. */
+  /** The names of the steps that the member fills in; a form of a single page has none. */
   steps?: string[]
-  /** The name of the step that shows how the review stands; an empty one is left out of the step line. */
+  /** What the step line calls the step that shows how the review stands; an empty text leaves it out. */
   result?: string
   /** Reads what was applied for before, and shows nothing; undefined for who never applied. */
   read(): Promise<Found | undefined>
@@ -29,7 +29,7 @@ interface ApplicationOptions<Found> {
   corrects?: boolean
   /** Where the back end refuses to name an earlier application, the form opens without a word. */
   quiet?: boolean
-  /** Follows an accepted application in place of the last step. */
+  /** Leads on from an accepted application. */
   accepted?(): unknown
 }
 
@@ -85,7 +85,8 @@ const SEND_AGAIN = '上次提交没有收到结果，申请可能已经提交。
 export function application<Found extends Reviewed>(
   options: ApplicationOptions<Found>,
 ): Application<Found> {
-  const { steps = [''], result = '审核结果', read, fill, waiting = {}, corrects, quiet } = options
+  const { steps = [''], read, fill, waiting = {}, corrects, quiet } = options
+  const { result = options.steps ? '审核结果' : '' } = options
   /** An application that nobody can look up got no answer. */
   let mayBeFiled = false
 
@@ -161,9 +162,9 @@ export function application<Found extends Reviewed>(
 
   /** What was accepted is under review, also where the back end does not say so again. */
   async function accepted(): Promise<void> {
-    if (options.accepted) return void options.accepted()
     one.earlier.content = waiting
     one.goTo(steps.length)
+    options.accepted?.()
     if (corrects) return
     one.sending.free()
     const found = await read().catch(() => undefined)

@@ -5,6 +5,9 @@ export type Check = [value: unknown, message: string]
 export const isFilled = (value: unknown) =>
   Boolean(typeof value === 'string' ? value.trim() : value)
 
+/** How many characters a mobile number may have; the country's prefix comes on top. */
+export const mobileLength = (typed: string) => (/^[+08]/.test(typed) ? 16 : 11)
+
 /** What the first check that fails says; undefined where all pass. */
 export const firstFault = (...checks: Check[]): string | undefined =>
   checks.find(([value]) => !isFilled(value))?.[1]

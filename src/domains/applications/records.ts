@@ -38,6 +38,12 @@ export const serviceRegion = ([province, city, district]: (Region | undefined)[]
 export const regionNames = (region: Partial<ServiceRegion>, between = '') =>
   [region.province, region.city, region.district].filter(Boolean).join(between)
 
+/** An empty form with what an earlier application says; what that does not know stays empty. */
+export function filledFrom<Form extends object>(empty: Form, found: object): Form {
+  const known = Object.entries(found).filter(([name]) => name in empty)
+  return { ...empty, ...Object.fromEntries(known) }
+}
+
 /** What the panel of the review's state reads. */
 export interface CheckInfo {
   /** -1 refused, 2 approved; other values say nothing. */
@@ -48,6 +54,10 @@ export interface CheckInfo {
   create_time?: string
   cert_time?: string
 }
+
+/** Numbers a list of choices from 1 on, as the back end does. */
+export const numbered = (...names: string[]): Option[] =>
+  names.map((name, index) => ({ id: index + 1, name }))
 
 /** A venue's application to join the platform. */
 export interface VenueApplyRecord extends ServiceRegion {

@@ -1,21 +1,28 @@
 import { reactive } from 'vue'
 import { request } from '@/common/request'
+import { requireLoginHere } from '@/common/tool/navigate'
 import { type MediaSource, pickPictures } from '@/runtime/camera/media'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
+const MEGABYTE = 1_048_576
+
 /** The largest picture that is uploaded, in bytes. */
-export const LARGEST_PICTURE = 20_971_520
+export const LARGEST_PICTURE = 20 * MEGABYTE
+/** The largest one that the older forms take. */
+export const OLDER_LIMIT = 8 * MEGABYTE
 
 export interface SinglePicture {
   /** Where it is stored; empty until then. */
   address: string
-  /** Lets the member pick one; an earlier one stays until the new one is stored. */
+  /** Lets the member pick one, a visitor after the login; an earlier one stays until the new one is stored. */
   pick(): Promise<void>
 }
 
 interface PictureOptions {
   /** Where it may come from. */
   sources?: MediaSource[]
+  /** The largest that is taken, in bytes. */
+  limit?: number
   /** What the member reads during the upload, and when it has failed. */
   uploading?: string
   failed?: string
@@ -29,16 +36,18 @@ interface PictureOptions {
  */
 export function singlePicture({
   sources = ['album'],
+  limit = LARGEST_PICTURE,
   uploading = '上传图片中',
   failed = '图片上传失败，请重试',
 }: PictureOptions = {}): SinglePicture {
   const picture: SinglePicture = reactive({
     address: '',
     async pick() {
+      if (!requireLoginHere()) return
       const [picked] = await pickPictures({ sources }).catch(() => [])
       if (!picked) return
-      if (picked.size > LARGEST_PICTURE)
-        return void showToast('图片超出20MB大小 已跳过上传', 'none', 3000)
+      if (picked.size > limit)
+        return void showToast(`图片超出${limit / MEGABYTE}MB大小 已跳过上传`, 'none', 3000)
       showLoading(uploading)
       const [stored, answer] = await request.uploadImage(picked.path)
       hideLoading()

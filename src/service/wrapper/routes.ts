@@ -43,6 +43,7 @@ export const urlItem: Record<string, Route> = {
   VenueSettled: { path: '/packageE/settled/venue/venue' },
   SupplierSettled: { path: '/packageE/settled/supplier/supplier' },
   AssociationSettled: { path: '/packageE/settled/association/association' },
+  Success: { path: '/packageE/settled/success' },
 
   /** The order's own page takes the payment. */
   OnlinePayment: {

@@ -23,6 +23,12 @@ interface NumberedRegion {
   children?: NumberedRegion[]
 }
 
+/** The regions that the back office knows; they lie within the country. */
+export async function officeRegions(): Promise<Region[]> {
+  const { data: country } = await askOffice(simpleConfig.managerRegionList)
+  return (listOf<NumberedRegion>(country)[0]?.children ?? []).map(regionOf)
+}
+
 const regionOf = ({ label, value, children }: NumberedRegion): Region => ({
   label,
   value: String(value),
@@ -31,7 +37,8 @@ const regionOf = ({ label, value, children }: NumberedRegion): Region => ({
 
 const COMPANY = 1
 
-const defaultLogo = (type: number) => `${settings.website}/gov/gov_t${type === COMPANY ? 1 : 2}.png`
+export const defaultLogo = (type: number) =>
+  `${settings.website}/gov/gov_t${type === COMPANY ? 1 : 2}.png`
 
 /** The names from the province down, as far as the codes are known. */
 export function namesOf(regions: Region[], codes: (number | string)[]): string {
@@ -43,12 +50,11 @@ export function namesOf(regions: Region[], codes: (number | string)[]): string {
 /** The organisation that the member manages, with the regions to choose from. */
 export async function readTenant(): Promise<EditedTenant | undefined> {
   const id = await managedTenant()
-  const [country, { data: tenant }] = await Promise.all([
-    askOffice(simpleConfig.managerRegionList),
+  const [regions, { data: tenant }] = await Promise.all([
+    officeRegions(),
     askOffice<TenantRecord | undefined>(simpleConfig.managerTenantDetail, { id }),
   ])
   if (!tenant) return undefined
-  const regions = (listOf<NumberedRegion>(country.data)[0]?.children ?? []).map(regionOf)
   const { province_code, city_code, district_code, logo } = tenant
   const region = namesOf(regions, [province_code, city_code, district_code])
   return { regions, profile: { ...tenant, region, logo: logo || defaultLogo(tenant.type) } }

@@ -6,26 +6,8 @@ import { applicantFault } from './applicant'
 import { clubApplyRecord, clubCheckInfo, clubFault, type ClubInfo } from './clubApplication'
 import { coachApplyRecord, coachFault } from './coachApplication'
 import { certificateFault, personFault, socialCheckInfo } from './socialApplication'
+import { expectOrder } from './expectOrder'
 import { emptyUnit, organisationCheckInfo, organisationFault, schoolFault } from './unitApplication'
-
-type Fields = Record<string, unknown>
-
-/**
- * Takes one thing after another out of a complete form, from the last check to the first: what is named is
- * always what was taken last.
- */
-function expectOrder<Form>(
-  fault: (form: Form) => string | undefined,
-  complete: Form,
-  order: [Fields, string][],
-) {
-  expect(fault(complete)).toBeUndefined()
-  let form = complete
-  for (const [lacking, message] of order) {
-    form = { ...form, ...lacking }
-    expect(fault(form)).toBe(message)
-  }
-}
 
 const region = {
   ...noRegion,

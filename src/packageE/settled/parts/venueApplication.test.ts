@@ -1,5 +1,7 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { emptyVenue, idsOf, venueFault, type VenueInfo } from './venueApplication'
+import { emptyVenue, venueFault, type VenueInfo } from './venueApplication'
+import { idsOf } from './venueOffers'
 
 const complete: VenueInfo = {
   ...emptyVenue(),

@@ -1,5 +1,5 @@
 import { type Check, firstFault } from '@/domains/applications/checks'
-import { noRegion, type Option, type VenueApplyRecord } from '@/domains/applications/records'
+import { noRegion, type VenueApplyRecord } from '@/domains/applications/records'
 import { $isMobilePhone } from '@/values/checks'
 
 /** The fields of the first step, as the member fills them. */
@@ -55,7 +55,3 @@ export const paperChecks = ({ license, front, back }: UnitPapers): Check[] => [
   [front, '请上传身份证正面'],
   [back, '请上传身份证反面'],
 ]
-
-/** The ids of the options with these names, in the order of the list. */
-export const idsOf = (options: Option[], names: string[]) =>
-  options.filter(({ name }) => names.includes(name)).map(({ id }) => id)
