@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http'
 import type { Call } from './call.ts'
 import { cutOff } from './liveRelay.ts'
 import { sendJson } from './messages.ts'
+import { leaveGaps } from './gaps.ts'
 import { errorReports } from './outside/errorWebhook.ts'
 import { admit } from './records/clubs.ts'
 import { Refusal, refuse } from './answers.ts'
@@ -36,6 +37,7 @@ const controls: Record<string, (call: Call) => unknown> = {
     })),
   'POST /sandbox/reset': resetRecords,
   'POST /sandbox/face': setSeenFace,
+  'POST /sandbox/gaps': leaveGaps,
   'POST /sandbox/mourning': switchMourning,
   'POST /sandbox/pay': takePayment,
   'POST /sandbox/admit': ({ member }) => admit(member),

@@ -5,6 +5,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import { Refusal, succeed, Success } from './answers.ts'
 import { Call } from './call.ts'
 import { serveChatSocket } from './chatSocket.ts'
+import { withGaps } from './gaps.ts'
 import { answerControl, unknownRequests } from './controls.ts'
 import { servePusher, serveViewer } from './liveRelay.ts'
 import { readBody, sendJson, UnreadableRequest } from './messages.ts'
@@ -81,7 +82,7 @@ async function answer(
   try {
     const answer = await route.handler(call)
     const { code, msg, data, beside } = answer instanceof Success ? answer : succeed('成功', answer)
-    sendJson(response, { ...beside, code, msg, data: data ?? null })
+    sendJson(response, { ...beside, code, msg, data: withGaps(data ?? null) })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     sendJson(response, { code: error.code, msg: error.message, data: error.data })

@@ -34,6 +34,15 @@ for (const group of groups) {
         }
         expect(found).toEqual({})
       })
+
+      test('show what they have of incomplete answers', async ({ page, app, quiet, faults }) => {
+        await start(page, quiet)
+        for (const missing of ['facts', 'relations', 'everything']) {
+          await fetch(`${sandboxOf(app)}/sandbox/gaps?of=${missing}`, { method: 'POST' })
+          const found = await faultsOf(group, page, quiet, faults, lookForGaps)
+          expect(found, `without ${missing}`).toEqual({})
+        }
+      })
     })
 
     test('do not blame the network towards a visitor', async ({ page, quiet, faults }) => {
@@ -83,6 +92,13 @@ function isBlank(page: Page): Promise<boolean> {
       (one) => !one.innerText.trim() && !one.querySelector('img, svg, canvas, video, iframe'),
     )
   })
+}
+
+/** What a value that the back end left out must not become. */
+async function lookForGaps(page: Page): Promise<string[]> {
+  const text = await page.locator('[data-page]').last().innerText()
+  const lines = text.match(/.*(null|undefined|NaN|(?<!\d)1970|加载失败|页面出错了).*/g) ?? []
+  return lines.map((line) => `It says: ${line}`)
 }
 
 /** What a member must not see while the back end answers. */

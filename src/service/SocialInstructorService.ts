@@ -2,6 +2,8 @@ import { ApiInfo } from '@/common/apiInfo'
 import type { ApiEntry } from '@/common/apiInfo/types'
 import { storage } from '@/runtime/storage'
 import { ServiceBase, type Fields } from './ServiceBase'
+import { listOf } from '@/common/answers'
+import { ifKnown } from '@/values/writers'
 
 type Id = number | string
 
@@ -89,7 +91,7 @@ class SocialInstructorServiceClass extends ServiceBase {
   async punchRule(refresh = false): Promise<PunchRule[]> {
     const stored = storage.get<PunchRule[]>(PUNCH_RULES)
     if (stored && !refresh) return stored
-    const rules = await this.Find<PunchRule[]>(punch.rule)
+    const rules = listOf<PunchRule>(await this.Find(punch.rule))
     storage.set(PUNCH_RULES, rules)
     return rules
   }
@@ -124,7 +126,7 @@ class SocialInstructorServiceClass extends ServiceBase {
   }
 
   getSportName(sports?: { name: string }[] | null): string {
-    return sports?.length ? sports.map(({ name }) => `${name},`).join('') : '不限'
+    return sports?.map(({ name }) => ifKnown`${name},`).join('') || '不限'
   }
 
   /** Sends once the member has confirmed; rejects with false when they decline. */

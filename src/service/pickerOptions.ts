@@ -7,5 +7,5 @@ export const pickerOption = <Value>(name: string, value: Value) => ({
 })
 
 /** The choices of a record that holds each level's name under its key. */
-export const levelOptions = (levels: Record<string, string>) =>
-  Object.entries(levels).map(([key, name]) => ({ ...pickerOption(name, key), id: key }))
+export const levelOptions = (levels?: Record<string, string> | null) =>
+  Object.entries(levels ?? {}).map(([key, name]) => ({ ...pickerOption(name, key), id: key }))

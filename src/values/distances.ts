@@ -31,9 +31,10 @@ export function GetDistance(from: LoosePoint, to: LoosePoint): number {
   return toTenthsOfMetres(centralAngle(readPoint(from), readPoint(to), 3.1415926)) / 10
 }
 
-/** The distance of two positions as "1.2km" or "850m". */
+/** The distance of two positions as "1.2km" or "850m"; empty where one is not known. */
 export function GetDistanceLabel(from: LoosePoint, to: LoosePoint): string {
   const metres = GetDistance(from, to)
+  if (Number.isNaN(metres)) return ''
   return metres > 1000 ? `${(metres / 1000).toFixed(1)}km` : `${Math.trunc(metres)}m`
 }
 

@@ -1,4 +1,4 @@
-import { parseResponse } from '@/common/answers'
+import { listOf, parseResponse, recordOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 
@@ -75,10 +75,10 @@ export async function readRanks(query: RankQuery): Promise<RankPage> {
       },
     }[kind]!,
   )
-  const answer = await parseResponse<{ data?: RankRow[]; member_date?: RankRow }>(response)
-  const own = answer.member_date ?? undefined
+  const answer = await parseResponse(response)
+  const own = recordOf<{ member_date?: RankRow }>(answer)?.member_date
   const isKnown = own && (memberIdOf(own) || own.student_id || own.staff_id)
-  return { rows: answer.data ?? [], own: isKnown ? own : undefined }
+  return { rows: listOf<RankRow>(answer), own: isKnown ? own : undefined }
 }
 
 export const memberIdOf = (row: RankRow): Id => row.id || row.member_id || row.member?.id || 0

@@ -18,6 +18,7 @@ import type {
   TeenTeamRecord,
 } from './records'
 import { youth } from './youth'
+import { listOf } from '@/common/answers'
 
 const { Teenagers } = youth.ApiInfo
 
@@ -91,11 +92,10 @@ export const MatchSkuList = (project_id: Id): Promise<MatchSkuRecord> =>
   youth.read(Teenagers.MatchSkuList, { project_id })
 
 export async function MatchUnitList(query: { match_id: Id; page?: number }) {
-  const answer: { list: TeenMatchUnitRecord[] } = await youth.read(Teenagers.MatchUnitList, {
-    ...query,
-  })
-  for (const unit of answer.list) Object.assign(unit, pickerOption(unit.unit_name, unit.unit_id))
-  return answer
+  const answer = await youth.read(Teenagers.MatchUnitList, { ...query })
+  const list = listOf<TeenMatchUnitRecord>(answer)
+  for (const unit of list) Object.assign(unit, pickerOption(unit.unit_name, unit.unit_id))
+  return { list }
 }
 
 export const MatchJoinList = (

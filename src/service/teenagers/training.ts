@@ -2,6 +2,7 @@ import { levelOptions, pickerOption } from '../pickerOptions'
 import type { Fields } from '../ServiceBase'
 import type { Id, Programme, TeenBaseRecord, TeenCampRecord, TeenCoachRecord } from './records'
 import { youth } from './youth'
+import { listOf } from '@/common/answers'
 
 const { Teenagers } = youth.ApiInfo
 
@@ -37,7 +38,8 @@ export const CampDetail = (id: Id): Promise<TeenCampRecord> =>
 
 /** The sports of the youth section, as choices. */
 export async function SportList() {
-  const programmes: Programme[] = await youth.read(Teenagers.ProgramList, { page: 1, size: 100 })
+  const answer = await youth.read(Teenagers.ProgramList, { page: 1, size: 100 })
+  const programmes = listOf<Programme>(answer)
   return programmes.map((programme) =>
     Object.assign(programme, pickerOption(programme.program_name, programme.id)),
   )

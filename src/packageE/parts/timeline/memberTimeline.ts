@@ -66,14 +66,15 @@ export function memberTimeline(memberId: string) {
     },
   })
 
-  async function readMember(): Promise<TimelineMember> {
+  async function readMember(): Promise<TimelineMember | undefined> {
     if (!storedUserInfo().id) {
       noteLoginRefusal()
       void showToast('请重新登录')
       throw '请重新登录'
     }
     const data = { userid: memberId, myid: storedUserInfo().id }
-    const member = await request.send<TimelineMember>(CHECK, data)
+    const member = recordOf<TimelineMember>(await request.send(CHECK, data))
+    if (!member) return undefined
     timeline.select(member.instructorinfo ? 'coach' : 'posts')
     if (member.instructorinfo) void loadCoach(member.instructorinfo.id)
     return member
