@@ -128,10 +128,9 @@ test('An invited guest adds a camera, and a ban ends the picture for all', async
   await goLive(page)
   await press(page, '邀请')
   await expect(page.getByText('直播邀请码已复制，在输入框粘贴以分享')).toBeVisible()
-  const invitation = await page.evaluate(() => navigator.clipboard.readText())
-  const [, , sessionId] = invitation.split('ZQ')
-
-  await friend.goto(`/packageA/live/pusher?roomId=${ROOM}&sessionId=${sessionId}&roleType=2`)
+  // The browser's pages share their clipboard.
+  await friend.goto('/')
+  await expect(friend.getByText('已使用邀请码进入直播')).toBeVisible()
   await press(friend, '修改镜头名称')
   await friend.getByRole('textbox', { name: '镜头名称' }).fill('看台机位')
   await press(friend, '开始视频直播')
@@ -164,6 +163,12 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await expect(page.getByRole('button', { name: '返回' })).toBeVisible()
   await page.unroute('**/live/detail*')
   await press(page, '重试')
+
+  const { width, height } = phoneScreen.viewport!
+  await press(page, '横屏')
+  await page.setViewportSize({ width: height, height: width })
+  await press(page, '竖屏')
+  await page.setViewportSize({ width, height })
 
   await page.route('**/live/open', (route) => route.fulfill(refusal('推流地址已用完')))
   await expect(page.getByRole('button', { name: '邀请' })).toHaveCount(0)
