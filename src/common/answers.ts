@@ -83,6 +83,15 @@ export const isRefusal = (reason: unknown) =>
     !isUnanswered(reason))
 
 /**
+ * For who asks whether there is something: the back end may refuse where there is nothing.
+ *
+ *     const own = await this.$R.read(address).catch(noneIfRefused)
+ */
+export function noneIfRefused(reason: unknown): undefined {
+  if (!isRefusal(reason)) throw reason
+}
+
+/**
  * The rows that a request client resolved with, under whichever name; an empty list when there are none.
  * Rows without content are left out.
  *

@@ -187,6 +187,8 @@ export const pageMixin = defineComponent({
   },
   show() {
     this.pageVisible = true
+    // Who opened the page as a visitor may have logged in above it.
+    if (!this.userInfo.id) this.userInfo = storedUserInfo()
     void followInvitation()
   },
   hide() {

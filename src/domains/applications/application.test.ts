@@ -65,6 +65,19 @@ it('shows how the review stands; a corrected application whose answer is lost is
   expect([one.isFiled, one.earlier.content, toasts()]).toEqual([true, stored, []])
 })
 
+it('finds a first application whose answer is lost, also where there was nothing to read before', async () => {
+  let stored: Found
+  const read = async () => stored ?? Promise.reject('暂无申请记录')
+  const one = application<NonNullable<Found>>({ steps, read, quiet: true })
+  await one.earlier.reload()
+  const send = vi.fn(() => {
+    stored = { id: 8, status: 0 }
+    return Promise.reject(noAnswer())
+  })
+  await one.file({ values: 'form', send })
+  expect([one.isFiled, one.earlier.content, toasts()]).toEqual([true, stored, []])
+})
+
 it('asks before it sends a new application again that nobody can look up', async () => {
   const accepted = vi.fn()
   const one = application({ read: async () => undefined, corrects: true, accepted })

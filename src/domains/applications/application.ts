@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { isRefusal, isUnanswered } from '@/common/answers'
+import { isRefusal, isUnanswered, noneIfRefused } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
 import { requireLoginHere } from '@/common/tool/navigate'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
@@ -118,7 +118,7 @@ export function application<Found extends Reviewed>(
       const submission = {
         values,
         send,
-        made: made ?? stateNow,
+        made: () => (made ?? stateNow)().catch(noneIfRefused),
         accepted(result: unknown) {
           taken?.(result)
           return accepted()
