@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { become, expect, openPage, test } from './appTest.ts'
 import { upload } from './applying.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -56,6 +57,10 @@ test('New staff accept their invitation, move to another department and resign',
 test('A refused change leaves the staff as they are, and what was typed', async ({ page }) => {
   await page.goto('/packageC/gov/edit-member-info?id=2&tenant_id=1')
   await row(page, '沈追浪').getByRole('button', { name: '操作' }).tap()
+  await press(page, '删除')
+  await expect(page.getByText('是否确认对沈追浪进行删除?')).toBeVisible()
+  await press(page, '取消')
+  await row(page, '沈追浪').getByRole('button', { name: '操作' }).tap()
   await press(page, '编辑')
   await page.getByPlaceholder('请输入员工名称').fill('沈浪')
   await page.getByPlaceholder('请输入手机号').fill('13800000001')
@@ -66,8 +71,30 @@ test('A refused change leaves the staff as they are, and what was typed', async 
   await expect(row(page, '沈追浪')).toBeVisible()
 })
 
-test('A department whose answer was lost is added once', async ({ page, faults }) => {
+test('While one of the staff is changed, another one can move', async ({ page }) => {
+  await page.goto('/packageC/gov/edit-member-info?id=2&tenant_id=1')
+  await row(page, '沈追浪').getByRole('button', { name: '操作' }).tap()
+  await press(page, '编辑')
+  await page.getByPlaceholder('请输入员工名称').fill('沈浪')
+  const change = await holdAnswer(page, '**/staff/edit')
+  await press(page, '编辑 员工')
+  await change.given
+  await press(page, '关闭')
+  await row(page, '许骁').getByRole('button', { name: '操作' }).tap()
+  await press(page, '调部门')
+  await press(page, '安全部')
+  await expect(row(page, '许骁')).toHaveCount(0)
+  change.release()
+  await expect(page.getByText('修改成功')).toBeVisible()
+})
+
+test('A department is deleted only after the question, and added once though the answer was lost', async ({
+  page,
+  faults,
+}) => {
   await page.goto('/packageC/gov/edit-group-info')
+  await row(page, '后勤保障部').getByRole('button', { name: '删除' }).tap()
+  await press(page, '取消')
   await press(page, '新增部门')
   await page.getByPlaceholder('请输入新部门的名称').fill('信息部')
   await page.route('**/dept/add', async (route) => {
@@ -77,6 +104,7 @@ test('A department whose answer was lost is added once', async ({ page, faults }
   await press(page, '添加')
   await expect(row(page, '信息部')).toHaveCount(1)
   await expect(page.getByPlaceholder('请输入新部门的名称')).toBeHidden()
+  await expect(row(page, '后勤保障部')).toBeVisible()
   faults.length = 0
 })
 
@@ -184,6 +212,25 @@ test('An activity whose answer was lost is made once, and put on', async ({ page
   await expect(card(page, '栈桥夜跑')).toContainText('未开始')
   await expect(card(page, '栈桥夜跑')).toHaveCount(1)
   faults.length = 0
+})
+
+test('Who leaves before an activity is put on finds it on in the list', async ({ page }) => {
+  await page.goto('/packageC/gov/activity-manage')
+  await fillActivity(page, '月光跑')
+  await page.getByPlaceholder('请填写', { exact: true }).fill('30')
+  let putOn = () => {}
+  const left = new Promise<void>((resolve) => (putOn = resolve))
+  await page.route('**/activity/changeStatus', async (route) => {
+    await left
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/activity/changeStatus')
+  await press(page, '发起活动')
+  await asked
+  await page.goBack()
+  await expect(card(page, '月光跑')).toContainText('已下架')
+  putOn()
+  await expect(card(page, '月光跑')).toContainText('未开始')
 })
 
 test('Only the menu of an activity with scores says that it has some', async ({ page }) => {

@@ -17,6 +17,9 @@ import {
 } from '../../records/organisations/tenantFunds.ts'
 import { newestFirst } from '../../records/seeded.ts'
 
+/** The only kind of the staff's records that is listed. */
+const SPENDING = 2
+
 const spentIn = (records: FundRecord[]) =>
   cents(-records.reduce((sum, { money }) => sum + money, 0))
 
@@ -28,6 +31,7 @@ const dayIn = (call: Call, name: string, missing: string) => {
 
 /** What the staff have spent from the first day up to, but without, the last. */
 function spending(call: Call) {
+  if (call.number('type') !== SPENDING) refuse('请选择记录类型')
   const [from, to] = [
     dayIn(call, 'begin_time', '请选择开始日期'),
     dayIn(call, 'end_time', '请选择结束日期'),

@@ -84,7 +84,7 @@ export function editedActivity(record: GovActivityRecord): ActivityForm {
     type: Number(record.type),
     join_type: Number(record.join_type ?? 0),
     awards,
-    time: [begin_time, end_time],
+    time: begin_time && end_time ? [begin_time, end_time] : [],
     can_join_type: Number(record.can_join_type) === 1 ? 1 : 2,
     rank_type: Number(record.rank_type) === 1 ? 1 : 2,
     join_type_name: memberTypes.find(({ type }) => type === Number(record.join_type))?.name ?? '',

@@ -1,5 +1,6 @@
 import { listOf, messageOf, recordOf, type ApiResponse } from '@/common/answers'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
+import { isDeleted } from '@/domains/organisations/activityKind'
 import { askOffice } from '@/domains/organisations/backOffice'
 import type { GovActivityRecord } from '@/domains/organisations/records'
 import { lostAnswers } from '@/pageKit/lostAnswers'
@@ -37,7 +38,7 @@ export function activityLaunch(): (body: ActivityBody) => Promise<string> {
 
   async function add(body: ActivityBody): Promise<Omit<Launched, 'saved'>> {
     const isSame = (one: GovActivityRecord) =>
-      one.name === body.name.trim() && one.begin_time === body.begin_time && !one.delete_time
+      one.name === body.name.trim() && one.begin_time === body.begin_time && !isDeleted(one)
     const result = await sendOnce({
       values: body,
       send: () => askOffice<{ id: number }>(managerActivityAdd, body, 'POST'),

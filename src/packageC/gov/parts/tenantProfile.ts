@@ -38,7 +38,7 @@ const regionOf = ({ label, value, children }: NumberedRegion): Region => ({
 const COMPANY = 1
 
 export const defaultLogo = (type: number) =>
-  `${settings.website}/gov/gov_t${type === COMPANY ? 1 : 2}.png`
+  `${settings.website}/gov/gov_t${Number(type) === COMPANY ? 1 : 2}.png`
 
 /** The names from the province down, as far as the codes are known. */
 export function namesOf(regions: Region[], codes: (number | string)[]): string {
