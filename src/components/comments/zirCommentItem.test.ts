@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { createApp, h, nextTick, reactive } from 'vue'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { storage } from '@/runtime/storage'
 import { BaseService } from '@/service/BaseService'
 import { Wrapper } from '@/service/Wrapper'
 import type { HomeCommentRecord } from './comment'
@@ -52,6 +53,7 @@ it('names whom a reply answers, and shows texts that were never encoded', () => 
 })
 
 it('answers the member whose text was tapped', async () => {
+  storage.set('user_info', { id: 1 })
   const onOnReplyContent = vi.fn()
   const info = record(1, { child: [record(2), record(3, { is_me: 1 })] })
   const { replies, element } = show(info, { enabledActionSheet: true, onOnReplyContent })
