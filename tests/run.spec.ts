@@ -74,6 +74,8 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
   await expect(clockOf(page)).not.toHaveText('00:00:00')
   await restart(page)
   await expect(page.getByText('你有未完成的运动记录,是否继续运动？')).toBeVisible()
+  // Ground that is covered before the runner answers does not count either.
+  await walk(page, 60, 80)
   await expect(page.getByText('0.42').first()).toBeVisible()
 
   const logIn = (id: number) =>
@@ -92,6 +94,59 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
   await page.getByRole('dialog').getByRole('button', { name: '继续' }).tap()
   await walk(page, 100, 110)
   await expect(page.getByText('0.65').first()).toBeVisible()
+})
+
+test('a run goes on although its login runs out under another page', async ({ page, app }) => {
+  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+  const lastPages = ['packageC/constitution/run', 'packageE/info/info']
+  const logOut = () =>
+    fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
+      method: 'POST',
+      headers: { 'XX-Token': 'sandbox-member-1' },
+    })
+  await startRun(page)
+  await walk(page, 1, 20)
+  await openPage(page, '/packageE/mall/address/address')
+  await openPage(page, '/packageE/info/info')
+  await page.getByPlaceholder('请输入个性签名').fill('边跑边写')
+  await logOut()
+  await button(page, '保存修改').tap()
+  await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+  await button(page, '取消').tap()
+  expect((await paths()).slice(-2)).toEqual(lastPages)
+  await walk(page, 21, 40)
+  await page.goBack()
+  await expect(page.getByText('0.87').first()).toBeVisible()
+  await expect(button(page, '暂停')).toBeVisible()
+
+  // Somebody else who logs in finds nothing of it.
+  await openPage(page, '/packageE/login/login')
+  await page.getByRole('button', { name: '密码登录' }).tap()
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByPlaceholder('请输入手机号码').fill('13800000002')
+  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+  await page.getByRole('button', { name: '立即登录' }).tap()
+  await expect.poll(paths).not.toContain('packageC/constitution/run')
+  await openPage(page, RUN_PAGE)
+  await expect(button(page, '开始')).toBeVisible()
+  await expect(page.getByText('你有未完成的运动记录')).toBeHidden()
+})
+
+test('a run that pauses by itself goes on with its runner', async ({ page }) => {
+  await page.goto('/packageC/constitution/run-settings')
+  await page.getByRole('switch', { name: /自动暂停/ }).tap()
+  await expect(page.getByRole('switch', { name: /自动暂停/ })).toBeChecked()
+  await page.evaluate(() => window.lanling!.storage.written())
+  await startRun(page)
+  const shake = (strength: number) =>
+    page.evaluate((force) => {
+      const { simulation } = window.lanling!
+      for (let sample = 0; sample < 18; sample++) simulation.accelerate(sample % 2 ? force : 0)
+    }, strength)
+  await shake(0)
+  await expect(button(page, '继续')).toBeVisible()
+  await shake(9)
+  await expect(button(page, '暂停')).toBeVisible()
 })
 
 test('a second run page takes the run over', async ({ page }) => {

@@ -22,10 +22,25 @@ async function run(page: Page) {
   await button(page, '开始').tap()
   await button(page, '暂停').waitFor()
   for (const latitude of [30.01, 30.0103, 30.0106]) await moveTo(page, latitude)
+  await endRun(page)
+}
+
+async function endRun(page: Page) {
   await expect(page.getByText(/^\d\d:\d\d:\d[1-9]$/).first()).toBeVisible()
   await button(page, '暂停').tap()
   await page.getByRole('button', { name: '长按结束' }).hover()
   await page.mouse.down()
+}
+
+/** Holds the answers of an address back until the returned function is called. */
+async function holdBack(page: Page, address: string) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
+  await page.route(address, async (route) => {
+    await released
+    await route.fallback()
+  })
+  return release
 }
 
 /** Gives the record that the uploaded run has become. */
@@ -60,6 +75,52 @@ test('a marathon stays one although its list does not come at first', async ({
   const walk = await storedRun(page, app)
   expect(walk).toMatchObject({ type: 4, marathon_id: 0, campaign_id: 0, homework_id: 0 })
   faults.length = 0
+})
+
+test('a marathon that is over gives way to one that is under way', async ({ page, app }) => {
+  await open(page)
+  await page.evaluate(async () => {
+    const { storage } = window.lanling!
+    storage.set('lastActivityType', 2)
+    storage.set('lastActivityId', '4')
+    await storage.written()
+  })
+  const answer = await holdBack(page, '**/marathon/order/lists*')
+  await open(page)
+  await button(page, '开始').tap()
+  await expect(page.getByText('赛事尚未加载，请稍候开始')).toBeVisible()
+  answer()
+  await expect(page.getByRole('radio', { name: '线上赛事' })).toBeChecked()
+  await run(page)
+  expect(await storedRun(page, app)).toMatchObject({ type: 2, marathon_id: 1 })
+})
+
+test('a marathon that the page was opened for is never changed for another', async ({ page }) => {
+  const answer = await holdBack(page, '**/marathon/order/lists*')
+  await open(page, `${RUN_PAGE}?activityType=2&id=2`)
+  await button(page, '开始').tap()
+  await expect(page.getByRole('timer')).toBeVisible()
+  const told = page.waitForRequest('**/marathon/record/run')
+  answer()
+  expect((await told).postDataJSON()).toMatchObject({ marathon_id: '2' })
+})
+
+test('a course that comes after the start joins its run', async ({ page, app }) => {
+  const answer = await holdBack(page, '**/marathon/point/lists*')
+  await open(page, `${RUN_PAGE}?activityType=2&id=1`)
+  await button(page, '开始').tap()
+  await button(page, '暂停').waitFor()
+  await moveTo(page, 30.01)
+  answer()
+  await page.waitForFunction(
+    () => window.lanling!.currentPage()!.instance!.recorder.session.markerPoints.length,
+  )
+  await page.evaluate(() => window.lanling!.simulation.moveTo(30.015986, 122.118546))
+  await endRun(page)
+  const { point, pointlist, distance } = await storedRun(page, app)
+  expect(distance).toBeGreaterThan(1)
+  expect(point).toBe(1)
+  expect(pointlist).toMatchObject([{ name: '海岛咖啡补给站', pass: true }, { pass: false }])
 })
 
 test('an ended marathon waits for its upload, also when its page is opened anew', async ({

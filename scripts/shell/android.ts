@@ -1,26 +1,33 @@
-import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  copyFileSync,
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
 import { appId } from '../../settings/appId.ts'
+import type { Settings } from '../../settings/Settings.ts'
 import { editFile, isLocal, shellVersion } from './project.ts'
 
-/** What the app asks Android for, with the last Android version that needs it where it was replaced. */
-const permissions: Record<string, number | undefined> = {
-  INTERNET: undefined,
-  ACCESS_COARSE_LOCATION: undefined,
-  ACCESS_FINE_LOCATION: undefined,
-  ACCESS_BACKGROUND_LOCATION: undefined,
-  CAMERA: undefined,
-  RECORD_AUDIO: undefined,
-  MODIFY_AUDIO_SETTINGS: undefined,
-  READ_MEDIA_IMAGES: undefined,
-  READ_MEDIA_VIDEO: undefined,
-  READ_EXTERNAL_STORAGE: 32,
-  WRITE_EXTERNAL_STORAGE: 29,
-  READ_CONTACTS: undefined,
-  CALL_PHONE: undefined,
-  POST_NOTIFICATIONS: undefined,
-  ACTIVITY_RECOGNITION: undefined,
-  ACCESS_WIFI_STATE: undefined,
-}
+/** What the app asks Android for; the shops refuse an app that asks for more than it uses. */
+const permissions = [
+  'INTERNET',
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'CAMERA',
+  'RECORD_AUDIO',
+  'MODIFY_AUDIO_SETTINGS',
+  'POST_NOTIFICATIONS',
+  'ACTIVITY_RECOGNITION',
+  'ACCESS_WIFI_STATE',
+].map((name) => `    <uses-permission android:name="android.permission.${name}" />`)
+
+/** The Android version that the app is made for, and the build tools that know it. */
+const SDK = 36
+const BUILD_TOOLS = '8.9.1'
 
 const shapedIcon = `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
@@ -52,16 +59,18 @@ const REGISTERED = ` {
     public void onCreate(android.os.Bundle savedInstanceState) {
 ${ownPlugins.map((name) => `        registerPlugin(${name}.class);`).join('\n')}
         super.onCreate(savedInstanceState);
+        androidx.activity.EdgeToEdge.enable(this);
     }
 }
 `
 
 /** Completes the project that Capacitor made; may run again at any time. */
-export function completeAndroid(): void {
+export function completeAndroid({ pushService }: Settings): void {
+  copyPushAccount(pushService)
   editFile('android/app/src/main/AndroidManifest.xml', (manifest) =>
     manifest
       .replace(/\s*<uses-permission[^>]*>/g, '')
-      .replace(/\s*<\/manifest>/, `\n${permissionLines()}\n</manifest>`)
+      .replace(/\s*<\/manifest>/, `\n${permissions.join('\n')}\n</manifest>`)
       .replace(/ android:usesCleartextTraffic="\w+"/, '')
       .replace(/ android:(allowBackup|fullBackupContent|dataExtractionRules)="[^"]*"/g, '')
       .replace(
@@ -71,6 +80,12 @@ export function completeAndroid(): void {
   )
   // The login must not travel with the phone's backups.
   writeFileSync('android/app/src/main/res/xml/no_backup.xml', noBackup)
+  editFile('android/variables.gradle', (versions) =>
+    versions.replace(/(compileSdkVersion|targetSdkVersion) = \d+/g, `$1 = ${SDK}`),
+  )
+  editFile('android/build.gradle', (build) =>
+    build.replace(/(com\.android\.tools\.build:gradle:)[\d.]+/, `$1${BUILD_TOOLS}`),
+  )
   const { name, code } = shellVersion()
   editFile('android/app/build.gradle', (build) =>
     build
@@ -78,7 +93,22 @@ export function completeAndroid(): void {
       .replace(/versionName "[^"]*"/, `versionName "${name}"`),
   )
   addOwnPlugins()
+  cpSync('scripts/shell/res', 'android/app/src/main/res', { recursive: true })
   setIcon()
+}
+
+/** Without its account, an app that registers for notices ends at its start. */
+function copyPushAccount(needed: boolean): void {
+  const account = 'settings/google-services.json'
+  const copy = 'android/app/google-services.json'
+  if (!needed) return rmSync(copy, { force: true })
+  if (!existsSync(account)) {
+    console.error(
+      'The settings want notices: put google-services.json of your push account into "settings", or turn pushService off.',
+    )
+    process.exit(1)
+  }
+  copyFileSync(account, copy)
 }
 
 function addOwnPlugins(): void {
@@ -112,13 +142,4 @@ function setIcon(): void {
   editFile(`${resources}/values/styles.xml`, (styles) =>
     styles.replace('@drawable/splash', '@android:color/white'),
   )
-}
-
-function permissionLines(): string {
-  return Object.entries(permissions)
-    .map(([name, last]) => {
-      const until = last ? ` android:maxSdkVersion="${last}"` : ''
-      return `    <uses-permission android:name="android.permission.${name}"${until} />`
-    })
-    .join('\n')
 }

@@ -11,5 +11,8 @@ export function shellVersion(): { name: string; code: number } {
   return { name: version, code: major * 100_000_000 + minor * 1_000_000 + patch }
 }
 
+/** Names the settings that the build takes. */
+export const environment = process.env.ENVIRONMENT ?? 'local'
+
 /** Only the sandbox of a local build is reached without encryption. */
-export const isLocal = (process.env.ENVIRONMENT ?? 'local') === 'local'
+export const isLocal = environment === 'local'

@@ -10,7 +10,7 @@ import { loadPage } from '@/runtime/findPage'
 import { watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
-import { forgetMember, openPage } from '@/runtime/pages'
+import { dismissMember, forgetMember, openPage } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { watchVisibility } from '@/runtime/visibility'
 import { Wrapper } from '@/service/Wrapper'
@@ -41,7 +41,9 @@ export function launch(): void {
   Wrapper.$setContent(STORE_HANDLE, store)
   onLoginChange((change) => {
     if (change === 'ended') loginRanOut()
-    if (change === 'another') forgetStored([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
+    if (change !== 'another') return
+    dismissMember()
+    forgetStored([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
   })
   im.commit('init')
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))

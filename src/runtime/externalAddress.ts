@@ -7,6 +7,9 @@
  */
 export function externalAddress(address: unknown): string | undefined {
   const text = String(address ?? '').trim()
-  if (!URL.canParse(text)) return undefined
-  return ['http:', 'https:'].includes(new URL(text).protocol) ? text : undefined
+  try {
+    return ['http:', 'https:'].includes(new URL(text).protocol) ? text : undefined
+  } catch {
+    return undefined
+  }
 }

@@ -36,6 +36,8 @@ export interface OpenPage {
   shown: boolean
   /** It shows what belongs to a login that has ended, and will be seen again only by that member. */
   outlived: boolean
+  /** Something goes on here that the end of a login must not stop, such as a run. */
+  atWork: boolean
   /** The phone's clock and battery signs are white over this page. */
   lightSigns: boolean
   /** Where the page's sheets lie: over the tab bar, and hidden with the page. */
@@ -128,7 +130,7 @@ export async function goBack(steps = 1): Promise<void> {
   stack.above = [...stack.above]
   for (const page of closed.reverse()) unload(page)
   const top = currentPage()
-  if (top?.outlived) return stack.tab ? goBack() : relaunch('/pages/index/index')
+  if (top?.outlived && !top.atWork) return stack.tab ? goBack() : relaunch('/pages/index/index')
   if (top) show(top)
 }
 
@@ -158,25 +160,30 @@ export function failPage(page: OpenPage): void {
 }
 
 /**
- * Leaves nothing of a member whose login has ended: covered pages close, and tab pages start anew. The
- * page on top keeps what was typed there; once it is covered, only `recallMember` brings it back.
+ * Leaves nothing of a member whose login has ended: covered pages close unless they are at work, and tab
+ * pages start anew. The page on top keeps what was typed there; once it is covered, only `recallMember`
+ * brings it back.
  */
 export function forgetMember(): void {
   const top = currentPage()
-  for (const page of openPages()) if (page !== top) unload(page)
+  const above = stack.above.filter((page) => page === top || page.atWork)
+  for (const page of openPages()) if (!above.includes(page)) unload(page)
   const tab = stack.tab && makePage(stack.tab.address, {}, 'tab')
-  if (top && top === stack.tab) unload(top)
-  const last = stack.above.at(-1)
-  if (last) last.outlived = true
-  Object.assign(stack, { tabs: tab ? [tab] : [], tab, above: last ? [last] : [] })
+  for (const page of above) page.outlived = true
+  Object.assign(stack, { tabs: tab ? [tab] : [], tab, above })
   if (tab) void loadCode(tab)
 }
 
 /** The member is back: the page that was on top can go on. False when it is no longer there. */
 export function recallMember(): boolean {
-  const page = stack.above.find(({ outlived }) => outlived)
-  if (page) page.outlived = false
-  return Boolean(page)
+  const pages = stack.above.filter(({ outlived }) => outlived)
+  for (const page of pages) page.outlived = false
+  return Boolean(pages.length)
+}
+
+/** Somebody else uses the app now: what was still at work for the member before closes. */
+export function dismissMember(): void {
+  for (const page of stack.above) if (page.outlived && page.atWork) closePage(page)
 }
 
 /** Closes one page above the tabs, wherever it lies. */
@@ -266,6 +273,7 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
     refreshing: false,
     shown: false,
     outlived: false,
+    atWork: false,
     lightSigns: row.background === 'black',
     sheets: markRaw(document.createElement('div')),
     tellOpener(event: string, ...values: unknown[]) {

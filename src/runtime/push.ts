@@ -2,7 +2,7 @@ import { PushNotifications } from '@capacitor/push-notifications'
 import settings from '@settings'
 import { bus } from './bus.ts'
 import { storage } from './storage.ts'
-import { isPhone, systemInfo } from './system.ts'
+import { isPhone, platform, systemInfo } from './system.ts'
 
 export interface PushMessage {
   /** A record, or the JSON text of one. */
@@ -44,6 +44,20 @@ export async function startPush({ click, receive }: PushListeners): Promise<void
   )
   const { receive: allowed } = await PushNotifications.requestPermissions()
   if (allowed === 'granted') await PushNotifications.register()
+}
+
+/**
+ * Android shows a run's notice only where the user allows notices, and is asked for that once. Whatever the
+ * answer is, the run goes on.
+ */
+export async function askForNotices(): Promise<void> {
+  if (platform !== 'android') return
+  try {
+    const { receive } = await PushNotifications.checkPermissions()
+    if (receive === 'prompt') await PushNotifications.requestPermissions()
+  } catch (error) {
+    console.log('未能请求通知权限', error)
+  }
 }
 
 /** Takes all of the app's notices out of the system's tray. */

@@ -2,6 +2,7 @@ import { bus } from '../bus.ts'
 import { toChineseMap, type GeoPoint } from './coordinates.ts'
 import { positionSource, type RawPosition } from './positionSource.ts'
 import { simulation } from '../simulation.ts'
+import { platform } from '../system.ts'
 
 /** Where the phone is. What its sensors do not know is absent. */
 export interface LocationFix extends GeoPoint {
@@ -35,11 +36,13 @@ export function watchLocation(
 }
 
 function readFix(position: RawPosition): LocationFix {
-  const { accuracy, altitude, speed } = position
+  const { accuracy, altitude, altitudeAccuracy, speed } = position
+  // iOS always names an altitude; one without an accuracy is none.
+  const isKnown = platform !== 'ios' || Number(altitudeAccuracy) > 0
   return {
     ...toChineseMap(position),
     accuracy,
-    altitude: altitude ?? undefined,
+    altitude: isKnown ? (altitude ?? undefined) : undefined,
     speed: speed ?? undefined,
   }
 }

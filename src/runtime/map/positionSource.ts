@@ -1,11 +1,13 @@
 import { Geolocation } from '@capacitor/geolocation'
 import { platform } from '../system.ts'
+import { beginSteadyPositions, hearSteadyPositions } from './steadyPositions.ts'
 
 /** A position as the satellites give it (WGS-84). */
 export type RawPosition = Pick<
   GeolocationCoordinates,
   'latitude' | 'longitude' | 'accuracy' | 'altitude' | 'speed'
->
+> &
+  Partial<Pick<GeolocationCoordinates, 'altitudeAccuracy'>>
 
 interface PositionSource {
   current(): Promise<RawPosition>
@@ -46,4 +48,41 @@ const phone: PositionSource = {
  * On iOS the web view would ask the user again at every start. On Android the phone's own way wants
  * Google's services, which many phones lack.
  */
-export const positionSource = platform === 'ios' ? phone : webView
+const usual = platform === 'ios' ? phone : webView
+
+/** The usual positions, and in their place the steady ones of a run, from the first of these on. */
+export const positionSource: PositionSource = {
+  current: usual.current,
+  watch(moved, failed) {
+    let isSteady = false
+    let stopUsual = () => {}
+    const watchUsual = () => {
+      isSteady = false
+      stopUsual = usual.watch(
+        (position) => {
+          if (isSteady) return
+          moved(position)
+          beginSteadyPositions()
+        },
+        (error) => {
+          if (!isSteady) failed(error)
+        },
+      )
+    }
+    const stopSteady = hearSteadyPositions({
+      moved(position) {
+        if (!isSteady) stopUsual()
+        isSteady = true
+        moved(position)
+      },
+      ended() {
+        if (isSteady) watchUsual()
+      },
+    })
+    watchUsual()
+    return () => {
+      stopSteady()
+      stopUsual()
+    }
+  },
+}

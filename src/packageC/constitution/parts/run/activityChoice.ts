@@ -33,6 +33,9 @@ interface ChoicePage {
 /** What the next run is for. */
 export function activityChoice({ recorder, draw, ask }: ChoicePage) {
   let askingAgain = 0
+  /** A run that began earlier was restored: it keeps the course that it was saved with. */
+  let loadedAt = 0
+  let courseMissing = false
 
   const school = schoolRun({
     recorder,
@@ -75,6 +78,11 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
       return choice.purpose.activityType === RunKind.marathon
     },
 
+    /** A race that is only remembered may be over: whether it can be run for is known with the list. */
+    get isReady(): boolean {
+      return !choice.isMarathon || choice.activityFixed || Boolean(choice.marathons)
+    },
+
     /** A run that is neither uploaded nor given up comes before the one that is asked for. */
     open(query: PageQuery): void {
       const asked = savedRun() ? undefined : askedPurpose(query)
@@ -84,16 +92,20 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
     },
     close(): void {
       clearTimeout(askingAgain)
+      choice.marathons = undefined
       school.clear()
     },
     load(): void {
+      loadedAt = Date.now()
+      const isKnown = choice.activityFixed && choice.isMarathon && !isActive()
+      if (isKnown && storedUserInfo().id) void loadCourse()
       void choice.loadMarathons()
       void school.load()
     },
 
     /**
      * The kind stays as it was asked for while the races are unknown: only an answer without any turns
-     * it into a free run.
+     * it into a free run. A race that the page was opened for stays, one that was remembered must be there.
      */
     async loadMarathons(): Promise<void> {
       clearTimeout(askingAgain)
@@ -104,12 +116,17 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
         askingAgain = window.setTimeout(() => void choice.loadMarathons(), ASK_AGAIN)
         return
       }
-      if (!choice.isMarathon || isActive()) return
+      if (!choice.isMarathon) return
       const [first] = choice.marathons
-      if (choice.purpose.activityId && first) return loadCourse()
-      if (first) return choice.selectActivity(first)
+      if (first && choice.activityFixed) return courseMissing ? loadCourse() : undefined
+      if (isActive()) return
+      const remembered = choice.marathons.find(
+        ({ marathon_id }) => String(marathon_id) === String(choice.purpose.activityId),
+      )
+      if (first) return choice.selectActivity(remembered ?? first)
       void showToast('暂未参加活动，已为你切换到自由跑步')
       choice.purpose = purposeOfKind(RunKind.free)
+      setCourse()
     },
     changeActivityType(kind: RunKind): void {
       if (kind === choice.purpose.activityType) return
@@ -146,20 +163,35 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
     draw()
   }
 
-  /** A race without its course can still be run. */
+  /** The run under way is for this race and has begun before its course came. */
+  function lacksCourse(activityId: RunPurpose['activityId']): boolean {
+    const { run, routerlinePoints } = recorder.session
+    const isFor = run.activityType === RunKind.marathon && run.activityId === activityId
+    return isFor && run.startTime >= loadedAt && !routerlinePoints.length
+  }
+
+  /** A race can be run without its course, which joins the run when it comes. */
   async function loadCourse(): Promise<void> {
     const { activityId } = choice.purpose
-    setCourse()
+    courseMissing = false
+    if (!isActive()) setCourse()
     try {
       const [course, passed] = await Promise.all([readCourse(activityId), readPassed(activityId)])
-      if (choice.purpose.activityId !== activityId || isActive()) return
       const markerPoints = sponsorPoints(course)
       const routerlinePoints = course.map((point) => ({ ...point, pass: false }))
-      setCourse({ markerPoints, routerlinePoints })
+      if (isActive()) {
+        if (!lacksCourse(activityId)) return
+        recorder.session.markerPoints.push(...markerPoints)
+        recorder.session.routerlinePoints.push(...routerlinePoints)
+      } else {
+        if (choice.purpose.activityId !== activityId) return
+        setCourse({ markerPoints, routerlinePoints })
+      }
       choice.userPassLine = genPassedPolyline(passed, routerlinePoints)
       await Promise.allSettled(markerPoints.map(sizePartner))
       draw()
     } catch (reason) {
+      courseMissing = true
       console.log('赛事路线未加载', reason)
     }
   }

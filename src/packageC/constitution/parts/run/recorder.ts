@@ -12,11 +12,11 @@ import { isStopped, saveRun } from '@/domains/runs/savedRun'
 import { AntiSpam } from '@/runtime/antiSpam'
 import { bus } from '@/runtime/bus'
 import { watchLocation, type LocationFix } from '@/runtime/map/location'
+import { locateAsUsual, locateSteadily } from '@/runtime/map/steadyPositions'
 import type { LiveRecord } from '@/runtime/stepCounter'
 import { storage } from '@/runtime/storage'
 import { platform } from '@/runtime/system'
 import { vibrateLong } from '@/runtime/vibration'
-import { mayRest, stayAwake } from '@/runtime/wakefulness'
 import { seconds2Pacestring } from '@/values/runTimes'
 import { toFixed } from '@/values/numbers'
 import { fixFrequency, RunSteps } from './cadence'
@@ -196,6 +196,7 @@ export class Recorder {
       routerlinePoints: markRaw(routerlinePoints.map((point) => ({ ...point, pass: false }))),
     })
     this.run.startTime = Date.now()
+    this.clock.restart()
     this.events.noted('start')
     this.go()
   }
@@ -211,7 +212,7 @@ export class Recorder {
     this.run.state = RunState.running
     this.steps.beginStretch()
     bus.emit('startPedometer')
-    stayAwake('正在记录你的运动')
+    locateSteadily('正在记录你的运动')
     this.loopUpdateData()
     this.changed()
   }
@@ -221,7 +222,6 @@ export class Recorder {
     this.clock.advance(this.run)
     this.run.state = RunState.paused
     bus.emit('pausePedometer')
-    mayRest()
     this.changed()
     this.events.say('运动已暂停')
   }
@@ -232,9 +232,10 @@ export class Recorder {
     this.clock.advance(run)
     run.state = RunState.idle
     run.endTime = Date.now()
-    // Where the clock was set back meanwhile, the run must not seem shorter than it was.
-    const lasted = (run.time + run.totalPauseTime) * TICK
-    run.startTime = Math.min(run.startTime, run.endTime - lasted)
+    // Where the clock was set back meanwhile, the run must not seem shorter than it was. Less than a
+    // second is only what its clock has rounded.
+    const setBack = run.startTime + (run.time + run.totalPauseTime) * TICK - run.endTime
+    if (setBack >= TICK) run.startTime -= setBack
     clearInterval(this.loop)
     this.letPhoneRest()
     saveRun(this.session)
@@ -242,20 +243,20 @@ export class Recorder {
 
   private letPhoneRest(): void {
     bus.emit('stopPedometer')
-    mayRest()
+    locateAsUsual()
   }
 
   /** Takes over a saved run, which is paused or has ended. */
   restore({ run, ...rest }: RunSession): void {
     for (const list of Object.values(rest)) markRaw(list)
     this.session = { run, ...rest }
+    this.clock.restart()
     if (!isStopped(run)) this.loopUpdateData()
   }
 
   /** Starts the clock's loop, once. */
   private loopUpdateData(): void {
     clearInterval(this.loop)
-    this.clock.restart()
     this.loop = window.setInterval(() => {
       this.clock.advance(this.run)
       this.changed(false)
