@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, test } from './appTest.ts'
 import { swipeUp } from './finger.ts'
 
 test.use({
@@ -19,7 +19,7 @@ const press = (page: Page | Locator, name: string) =>
   page.getByRole('button', { name, exact: true }).tap()
 
 /** The videos of the flow that have a player. */
-const boxes = (page: Page) => page.locator('.video-box')
+const boxes = (page: Page | Locator) => page.locator('.video-box')
 const plays = (box: Locator, playing: boolean) =>
   expect
     .poll(() => box.locator('video').evaluate((film: HTMLVideoElement) => !film.paused))
@@ -34,7 +34,9 @@ test('A member records a video, joins a challenge with it and appeals against an
   await expect(page.getByRole('timer')).toHaveText(/^00:(0[2-9]|[12]\d) \/ 00:30$/)
   await press(page, '停止录制')
   await expect(page.getByText(/^视频时长 00分\d\d秒$/)).toBeVisible()
+  const joining = page.waitForRequest('**/battle/video/add')
   await press(page, '提交视频')
+  expect((await joining).postDataJSON()).toMatchObject({ subject_id: 1, upload_type: 1 })
 
   const flow = page.locator('[data-page="packageA/challenge/video-flow"]')
   await expect(flow.getByText('等待审核').first()).toBeVisible()
@@ -65,7 +67,9 @@ test('Members swipe from video to video, like them, and talk about them', async 
   await plays(first, false)
   const likes = second.getByRole('button', { name: '点赞' })
   const before = Number(await likes.innerText())
+  const liking = page.waitForRequest('**/battle/video/doLike')
   await likes.tap()
+  expect((await liking).postDataJSON()).toMatchObject({ is_like: 1 })
   await expect(second.getByRole('button', { name: '取消点赞' })).toHaveText(String(before + 1))
 
   await press(second, '评论')
@@ -81,4 +85,36 @@ test('Members swipe from video to video, like them, and talk about them', async 
   await say('我也想学')
   await expect(comments.first()).toContainText('我也想学')
   await expect(sheet.getByRole('textbox')).toHaveValue('')
+})
+
+test('A video plays once, also where the page below holds it, too', async ({ page }) => {
+  const own = '/packageA/challenge/video-flow?challengeId=1&isSelf=1'
+  await page.goto(own)
+  await plays(boxes(page).first(), true)
+  await openPage(page, own)
+  const above = page.locator('[data-page]:not([inert])')
+  await expect(above.locator('.vertical-pager__cell')).toHaveCount(3)
+  await plays(boxes(above).first(), true)
+  await plays(boxes(page).first(), false)
+})
+
+test('Whoever has yet to join the campaign is led there, all others to the camera', async ({
+  page,
+  quiet,
+}) => {
+  const ways = {
+    1: '/packageA/challenge/take-video?challengeId=1',
+    2: '/packageA/activity-enroll?id=2',
+    5: '/packageA/challenge/take-video?challengeId=5',
+  }
+  for (const [challenge, way] of Object.entries(ways)) {
+    await page.goto(`/packageA/challenge/video-flow?challengeId=${challenge}`)
+    await boxes(page).first().waitFor()
+    await quiet()
+    await boxes(page)
+      .first()
+      .getByRole('button', { name: /^参与挑战/ })
+      .tap()
+    await expect.poll(() => page.evaluate(() => window.lanling!.currentPage()!.address)).toBe(way)
+  }
 })

@@ -35,6 +35,6 @@ export function roleOf({ main, look_count }: FlowVideo): string {
 }
 
 export function resultOf({ check_status, score }: ChallengeVideoRecord): string {
-  if (check_status === VideoCheck.scored) return `成绩：${score ?? 0}`
+  if (check_status === VideoCheck.scored) return `成绩：${score ?? '-'}`
   return check_status === VideoCheck.failed ? '挑战失败' : '挑战者'
 }
