@@ -129,15 +129,31 @@ test.describe('for members', () => {
   })
 })
 
-test('A visitor fills in a form, logs in and finds it as it was', async ({ page }) => {
-  await page.goto('/packageE/authentication/sporter/sporter')
-  await page.getByLabel('真实姓名').fill('林晓翎')
-  await press(page, '职业证明材料')
+async function logIn(page: Page) {
   await page.getByText('密码登录').click()
-  await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+  await page.getByPlaceholder('请输入手机号码').last().fill('13800000001')
   await page.getByPlaceholder('请输入登录密码').fill('lanling123')
   await page.getByRole('checkbox').click()
   await press(page, '立即登录')
+}
+
+test('A visitor who files a form logs in and finds it as it was', async ({ page }) => {
+  await page.goto('/packageC/gov/settle-gov-school-enterprise')
+  await page.getByLabel('学校名称').fill('望潮小学')
+  await page.getByLabel('验证码').fill('000000')
+  await press(page, '确定')
+  await logIn(page)
+  await expect(page.getByLabel('学校名称')).toHaveValue('望潮小学')
+  await expect(page.getByLabel('手机号码')).toHaveValue('13800000001')
+  await press(page, '确定')
+  await expect(page.getByText('验证码错误或已过期')).toBeVisible()
+})
+
+test('A visitor who picks a picture logs in and goes on', async ({ page }) => {
+  await page.goto('/packageE/authentication/sporter/sporter')
+  await page.getByLabel('真实姓名').fill('林晓翎')
+  await press(page, '职业证明材料')
+  await logIn(page)
   await expect(page.getByLabel('真实姓名')).toHaveValue('林晓翎')
   await upload(page, page.getByRole('button', { name: '职业证明材料' }))
 })
