@@ -74,6 +74,23 @@ test.describe('for members', () => {
     })
   })
 
+  test('The venue’s form is a card in a chat, and a link on the timeline', async ({ page }) => {
+    const path = page.getByText('/packageE/settled/venue/venue', { exact: true })
+    await page.goto('/packageE/settled/venue/venue')
+    for (const [target, isCard] of [
+      ['微信', true],
+      ['朋友圈', false],
+    ] as const) {
+      await page.getByLabel('分享', { exact: true }).click()
+      await press(page, target)
+      await expect(page.getByText('快来入驻场馆吧，让更多人知道你的场馆')).toBeVisible()
+      await expect(path).toHaveCount(isCard ? 1 : 0)
+      await press(page, '成功')
+      await expect(page.getByText('分享成功')).toBeVisible()
+      await expect(page.getByText('分享成功')).toBeHidden()
+    }
+  })
+
   test('A refused talent is corrected from its notice, also when the answer is lost', async ({
     page,
     app,
@@ -85,6 +102,10 @@ test.describe('for members', () => {
     await expect(page.getByLabel('真实姓名')).toHaveValue('林晓翎')
     await expect(page.getByLabel('认证项目')).toHaveValue('跑步')
     await page.getByLabel('职称或称号').fill('国家一级运动员')
+    await page.getByLabel('真实姓名').fill(' ')
+    await press(page, '提交申请')
+    await expect(page.getByText('【真实姓名】不能为空')).toBeVisible()
+    await page.getByLabel('真实姓名').fill('林晓翎')
     await loseAnswer(page, '**/user/re_auth/star')
     await press(page, '提交申请')
     await expect(page.getByText('提交成功！')).toBeVisible()
