@@ -14,7 +14,10 @@ export interface Settings {
   wwwHost: string
   DEBUG: boolean
 
-  /** Public and upload address of the object store. */
+  /**
+   * Public and upload address of the object store. Its uploads come from the web view, so the store must
+   * allow them to the app's origins: https://localhost on Android and capacitor://localhost on iOS.
+   */
   qiniuImgHost: string
   qiniuHost: string
   loginBackgroundImage: string
@@ -26,7 +29,10 @@ export interface Settings {
 
   /** The id that the installed app must have. */
   appId: string
-  /** Whether the phone shells are built with the push service's own settings file. */
+  /**
+   * Whether the phone shells receive notices. Android's then needs the push account's own file, kept as
+   * settings/google-services.json.
+   */
   pushService: boolean
 
   /** Chat-bot address that receives error reports; empty: no reports. */
@@ -43,14 +49,20 @@ export interface Settings {
   defaultRegion: { province_code: string; city_code: string; district_code: string }
   weatherUrl: string
 
-  /** Web services of the two map vendors, and the picture tiles of the map. */
+  /**
+   * Web services of the two map vendors, and the picture tiles of the map. Everybody can read the keys in
+   * what is delivered: limit these accounts to this app and to a daily amount.
+   */
   mapGeocoder: { url: string; key: string }
   mapReverseGeocoder: { url: string; key: string }
   mapTiles: string
   /** Whom the map's licence names in its corner. */
   mapSource: string
 
-  /** The service that turns texts into speech, and the app's account there. */
+  /**
+   * The service that turns texts into speech, and the app's account there. Its secret, too, can be read in
+   * what is delivered: limit the account to this app, to speech and to a daily amount.
+   */
   speech: { tokenUrl: string; url: string; clientId: string; clientSecret: string }
 
   /** The platform's own mini-programs, whose events are answered. */

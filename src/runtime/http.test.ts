@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { sendRequest } from './http'
+import { sendRequest, uploadFile } from './http'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -42,3 +42,17 @@ async function answerTo(body: object): Promise<unknown> {
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body)))
   return (await sendRequest({ url: 'https://city.example/lists' })).data
 }
+
+test('a large file goes by the web view itself, under a name in plain letters', async () => {
+  const file = new File(['…'], '海上日出.MP4', { type: 'video/mp4' })
+  const ownFetch = vi.fn<typeof fetch>(async () => new Response(file))
+  const webFetch = vi.fn<typeof fetch>(async () => new Response('{"key":"1"}'))
+  vi.stubGlobal('fetch', ownFetch)
+  vi.stubGlobal('window', { CapacitorWebFetch: webFetch })
+  const upload = { url: 'https://store.example', filePath: '/海上日出.MP4', name: 'file' }
+  await uploadFile({ ...upload, isLarge: true })
+  const form = webFetch.mock.calls[0]![1]!.body as FormData
+  expect((form.get('file') as File).name).toBe('file.MP4')
+  await uploadFile(upload)
+  expect(webFetch).toHaveBeenCalledOnce()
+})

@@ -33,6 +33,18 @@ export interface HttpUpload {
   name: string
   formData?: Record<string, unknown>
   header?: HttpHeaders
+  /**
+   * The file may be large: the web view sends it, as the phones' own requests would hold it in memory as
+   * text. The host must allow that to the app's origin.
+   */
+  isLarge?: boolean
+}
+
+declare global {
+  interface Window {
+    /** The web view's own way, where the phone's requests have taken its place. */
+    CapacitorWebFetch?: typeof fetch
+  }
 }
 
 export async function sendRequest<Body = unknown>(
@@ -57,8 +69,15 @@ export async function uploadFile(upload: HttpUpload): Promise<HttpResponse<strin
     if (value !== undefined && value !== null) form.append(name, asText(value))
   }
   const file = await readFile(upload.filePath)
-  form.append(upload.name, file, file.name)
-  return send(upload.url, { method: 'POST', headers: upload.header, body: form })
+  form.append(upload.name, file, plainName(file))
+  const init = { method: 'POST', headers: upload.header, body: form }
+  return send(upload.url, init, upload.isLarge ? window.CapacitorWebFetch : undefined)
+}
+
+/** The phones' own requests fail with names in other letters. */
+function plainName({ name, type }: File): string {
+  const ending = /\.([a-z\d]+)$/i.exec(name)?.[1] ?? type.split(/[/;+]/)[1]
+  return ending ? `file.${ending}` : 'file'
 }
 
 /** Downloads a file and names the local path that it got. */
@@ -92,18 +111,24 @@ export function withQuery(url: string, values: Record<string, unknown> = {}): st
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&')
 }
 
-const send = (url: string, init: RequestInit): Promise<HttpResponse<string>> =>
-  attempt(url, init, async (response) => ({
-    statusCode: response.status,
-    data: await response.text(),
-    header: Object.fromEntries(response.headers),
-  }))
+const send = (url: string, init: RequestInit, way?: typeof fetch): Promise<HttpResponse<string>> =>
+  attempt(
+    url,
+    init,
+    async (response) => ({
+      statusCode: response.status,
+      data: await response.text(),
+      header: Object.fromEntries(response.headers),
+    }),
+    way,
+  )
 
 /** Sends a request and reads its answer. Whatever becomes of them, it settles within the time limit. */
 async function attempt<Answer>(
   url: string,
   init: RequestInit,
   read: (response: Response) => Promise<Answer>,
+  way = fetch,
 ): Promise<Answer> {
   const control = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -116,7 +141,7 @@ async function attempt<Answer>(
   })
   try {
     if (simulation.offline) throw new Error('网络已断开')
-    const answer = fetch(url, { ...init, signal: control.signal }).then(read)
+    const answer = way(url, { ...init, signal: control.signal }).then(read)
     return await Promise.race([answer, timeout])
   } catch (error) {
     const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }

@@ -29,6 +29,7 @@ export async function storeFile(
       filePath,
       name,
       formData: { filetype: fileType, token: permit.data },
+      isLarge: true,
     })
     if (stored.statusCode !== 200) return [false, stored.statusCode]
     const key = storedKey(stored.data)

@@ -68,15 +68,17 @@ const describe = (file: File): PickedFile => ({
 async function pickFiles(accept: string, options: PickOptions, multiple: boolean): Promise<File[]> {
   const source = await chooseSource(options.sources ?? ['album', 'camera'])
   const input = document.createElement('input')
-  input.type = 'file'
-  input.accept = accept
+  Object.assign(input, { type: 'file', accept, hidden: true })
   if (source === 'album') input.multiple = multiple
   else input.capture = options.camera === 'front' ? 'user' : 'environment'
-  return new Promise((resolve, reject) => {
+  // iOS forgets an input that is not in the document, and the choice with it.
+  document.body.append(input)
+  const picked = new Promise<File[]>((resolve, reject) => {
     input.onchange = () => resolve([...input.files!])
     input.oncancel = () => reject(cancelled())
     input.click()
   })
+  return picked.finally(() => input.remove())
 }
 
 async function chooseSource(sources: MediaSource[]): Promise<MediaSource> {
