@@ -116,15 +116,17 @@ test("An organisation's profile is edited with the back office's regions", async
   await expect(page.getByText('请输入名称', { exact: true })).toBeVisible()
   await page.getByPlaceholder('请输入企业名称').fill('澄屿港务')
   await page.getByLabel('所在地区').tap()
+  await page.getByText('台州市').tap()
   await press(page, '确认')
-  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省/澄屿市/临港区')
+  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省/台州市/椒江区')
   const saved = page.waitForRequest('**/tenant/edit')
   await press(page, '确定')
   expect((await saved).postDataJSON()).toMatchObject({
     logo: expect.stringMatching(/\/gov\/gov_t1\.png$/),
     name: '澄屿港务',
     province_code: 330000,
-    district_code: 330902,
+    city_code: 331000,
+    district_code: 331002,
   })
   await expect(page.getByText('编辑成功')).toBeVisible()
 })
@@ -285,6 +287,24 @@ test('What is chosen while the spending loads is read next, and nothing else', a
   await expect(page.getByText('订单1笔 消费￥80.00')).toBeVisible()
   await expect(page.getByRole('main').getByRole('listitem')).toHaveText([/网球场/])
   expect(asked.slice(0, 2)).toEqual(['1,,', '1,49,叶海'])
+})
+
+test('Spending is shown of the month and of the year that were chosen', async ({ page }) => {
+  const lastYear = new Date().getFullYear() - 1
+  await page.goto('/packageC/gov/fund-use-record')
+  await press(page, /^\d{4}-\d\d$/)
+  await page.getByText(String(lastYear), { exact: true }).tap()
+  await page.getByText('11', { exact: true }).tap()
+  await press(page, '确认')
+  const records = page.getByRole('main').getByRole('listitem')
+  await expect(records.filter({ hasText: `${lastYear}-11-21` })).toHaveText([/-128\.00/])
+  await expect(records.filter({ hasNotText: `${lastYear}-11` })).toHaveCount(0)
+
+  await press(page, '统计分析')
+  await press(page, /^\d{4}年$/)
+  await press(page, String(lastYear))
+  await press(page, '确认')
+  await expect(page.getByText('￥554.00')).toBeVisible()
 })
 
 test('The fund hides its figures until the eye is pressed, and tells its years', async ({

@@ -50,6 +50,12 @@ it('reads nothing for who manages no organisation, and says why nothing is saved
   expect(needsLogin(await askOffice(url).catch((reason: unknown) => reason))).toBe(true)
 })
 
+it('does not take a lost answer for no organisation', async () => {
+  const lost = { errMsg: '网络已断开' }
+  vi.mocked(sendRequest).mockRejectedValue(lost)
+  await expect(readOffice(url, () => ({}))).rejects.toBe(lost)
+})
+
 it('leaves the login alone when the back office refuses its token', async () => {
   answerWith({ code: 10001, msg: '管理员登录已过期' })
   await expect(askOffice(url)).rejects.toBe('管理员登录已过期')

@@ -1,4 +1,10 @@
-import { messageOf, needsLogin, parseResponse, type ApiResponse } from '@/common/answers'
+import {
+  type ApiResponse,
+  isUnanswered,
+  messageOf,
+  needsLogin,
+  parseResponse,
+} from '@/common/answers'
 import type { RawResponse, Values } from '@/common/request/types'
 import { managerToken } from '@/common/request/managerToken'
 import { SimpleRequest } from '@/common/SimpleRequest'
@@ -37,7 +43,8 @@ export async function askOffice<Data>(
 }
 
 /**
- * Reads for a page of the managers; nothing for who manages no organisation.
+ * Reads for a page of the managers; nothing for who manages no organisation. Where nobody could say whether
+ * the member does, it rejects: a page must not show a lost answer as an empty fund.
  *
  *     const fund = await readOffice<Fund>(simpleConfig.managerFundInfo, (id) => ({ id }))
  */
@@ -45,7 +52,9 @@ export async function readOffice<Data>(
   url: string,
   valuesFor: (tenant_id: number) => Values,
 ): Promise<Data | undefined> {
-  const tenant_id = await managedTenant().catch(() => undefined)
+  const tenant_id = await managedTenant().catch((reason: unknown) => {
+    if (isUnanswered(reason)) throw reason
+  })
   if (tenant_id === undefined) return undefined
   return (await askOffice<Data>(url, valuesFor(tenant_id))).data
 }
