@@ -100,3 +100,12 @@ test('A run goes on by the positions that come while the screen is dark', async 
   })
   await expect(page.getByText('0.22').first()).toBeVisible()
 })
+
+test('A web view that is too old says so instead of staying white', async ({ page }) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => false
+  })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: '应用未能打开' })).toBeVisible()
+  await expect(page.getByRole('link', { name: '重新打开' })).toBeVisible()
+})

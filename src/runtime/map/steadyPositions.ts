@@ -61,11 +61,16 @@ export function beginSteadyPositions(): void {
   order(start)
 }
 
-/** Whether the plugin has a watch that is to be stopped: stopping none would end the app on Android. */
-let runs = false
+/**
+ * Whether the plugin has a watch that is to be stopped: stopping none would end the app on Android. On iOS
+ * one may be left from before the web view was loaded anew.
+ */
+let runs = platform === 'ios'
+if (runs) order(stop)
 
 async function start(): Promise<void> {
   if (!begun) return
+  await stop()
   runs = true
   const options = {
     backgroundTitle: notice,
