@@ -126,7 +126,10 @@ function applyAsOrganisation(call: Call, type?: number) {
 const SCHOOL = 4
 
 /** The older form numbers its kinds 0 school, 1 company, 2 public office. */
-const settle = (call: Call) => applyAsOrganisation(call, call.number('type') || SCHOOL)
+function settle(call: Call) {
+  const type = call.number('type')
+  applyAsOrganisation(call, type === 1 || type === 2 ? type : SCHOOL)
+}
 
 function correctOrganisation(call: Call) {
   const own = organisations.get(call.number('id', '缺少申请ID'))

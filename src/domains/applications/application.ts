@@ -70,7 +70,7 @@ const SEND_AGAIN = '上次提交没有收到结果，申请可能已经提交。
 
 /**
  * What a member applies for and the platform reviews, from the first step to the result. `ApplicationFrame`
- * of the settling pages shows it.
+ * shows it.
  *
  *     data() {
  *       const read = () => this.readCoach()

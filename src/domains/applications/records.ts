@@ -81,7 +81,7 @@ export interface VenueApplyRecord extends ServiceRegion {
   has_field: number
   description: string
   image_list: string[]
-  /** One picture. */
+  /** One picture; up to nine from the older form. */
   license: string[]
   /** The identity card's front and back. */
   auth: string[]

@@ -1,6 +1,6 @@
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
-import type { Application } from '@/domains/applications/application'
+import type { Application } from './application'
 import type { Fields } from '@/service/ServiceBase'
 
 /** Tells a refusal with the sign of an error. */
