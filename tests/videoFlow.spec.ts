@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { expect, openPage, test } from './appTest.ts'
+import { holdAnswer, loseAnswer } from './badNetwork.ts'
 import { swipeUp } from './finger.ts'
 
 test.use({
@@ -57,7 +58,10 @@ test('A member records a video, joins a challenge with it and appeals against an
   )
 })
 
-test('Members swipe from video to video, like them, and talk about them', async ({ page }) => {
+test('Members swipe from video to video, like them, and talk about them', async ({
+  page,
+  faults,
+}) => {
   await page.goto('/packageA/challenge/video-flow?challengeId=1')
   const [first, second] = [boxes(page).nth(0), boxes(page).nth(1)]
   await plays(first, true)
@@ -79,8 +83,11 @@ test('Members swipe from video to video, like them, and talk about them', async 
     await sheet.getByRole('textbox').fill(text)
     await press(sheet, '发送')
   }
-  await say('动作真漂亮')
+  await loseAnswer(page, '**/battle/evaluate/add')
+  await say('动作真漂亮 ')
   await expect(comments.first()).toContainText('动作真漂亮')
+  await expect(sheet.getByRole('textbox')).toHaveValue('')
+  faults.length = 0
   await press(comments.first(), '回复')
   await say('我也想学')
   await expect(comments.first()).toContainText('我也想学')
@@ -96,6 +103,17 @@ test('A video plays once, also where the page below holds it, too', async ({ pag
   await expect(above.locator('.vertical-pager__cell')).toHaveCount(3)
   await plays(boxes(above).first(), true)
   await plays(boxes(page).first(), false)
+})
+
+test('A flow that was left while it loaded begins on return', async ({ page }) => {
+  const videos = await holdAnswer(page, '**/battle/video/lists?*')
+  await page.goto('/packageA/challenge/video-flow?challengeId=1')
+  await videos.given
+  await openPage(page, '/packageA/challenge/challenge')
+  videos.release()
+  await boxes(page).first().waitFor({ state: 'attached' })
+  await page.goBack()
+  await plays(boxes(page).first(), true)
 })
 
 test('Whoever has yet to join the campaign is led there, all others to the camera', async ({

@@ -4,7 +4,7 @@ import { isSameText } from '@/values/texts'
 
 interface Written {
   id: number
-  content: string
+  content?: string
   /** The writer, under whichever name. */
   send_id?: number
   member_id?: number
@@ -14,6 +14,7 @@ interface Written {
 export function ownComment<Row extends Written>(rows: Row[], content: string): Row | undefined {
   const { id } = storedUserInfo()
   return rows.find(
-    (row) => (row.send_id ?? row.member_id) === id && isSameText(decodeText(row.content), content),
+    (row) =>
+      (row.send_id ?? row.member_id) === id && isSameText(decodeText(row.content ?? ''), content),
   )
 }
