@@ -1,24 +1,23 @@
 import { rmSync } from 'node:fs'
-import { chromium, type Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { build } from 'vite'
 import { serveBuild } from './builtApp.ts'
-import { requireChromium } from './chromium.ts'
-import { demoLogin } from './demoLogin.ts'
-import { nameHelper, phoneScreen } from './phone.ts'
+import { contentTimes, GOODS, median, VENUE } from './contentTimes.ts'
 import { watchQuiet } from './quiet.ts'
+import { startSlowPhone } from './slowPhone.ts'
 
 /** Measures the built app as a cheap phone with a weak network would run it, beside what we promise. */
-const SLOWER_PROCESSOR = 4
-const SLOW_4G = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 }
-
 const folder = `node_modules/.cache/bench-${process.pid}`
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 await build({ build: { outDir: folder }, logLevel: 'error' })
 const app = await serveBuild(folder)
-const browser = await chromium.launch({ executablePath: requireChromium() })
-const storageState = await demoLogin(app.address)
+const phone = await startSlowPhone(app.address)
 
-const page = await openSlowPage()
+for (const { what, bound, measure } of contentTimes) {
+  report(what, await median(phone.openPage, measure), 'ms', bound)
+}
+
+const page = await phone.openPage()
 const quiet = watchQuiet(page)
 const firstScreen = await measureFirstScreen(page)
 report('Script and style of the first screen', firstScreen.bytes / 1000, 'kB', 150)
@@ -26,27 +25,17 @@ report('First screen painted', firstScreen.painted, 'ms', 1700)
 
 await page.waitForFunction(() => window.lanling)
 await quiet()
-report('Tap answered while the code of a page is fetched', await openPage(), 'ms', 100)
+report('Tap answered while the code of a page is fetched', await openPage(GOODS), 'ms', 100)
 await quiet()
-report('Page whose code is on the phone', await openPage(), 'ms', 100)
+report('Page whose code is on the phone', await openPage(VENUE), 'ms', 100)
 await quiet()
 report('Longest pause while a long run is recorded', await measureStoring(page), 'ms', 50)
-for (let count = 3; count < 200; count++) await openPage()
+for (let count = 3; count < 200; count++) await openPage(VENUE)
 await quiet()
-report('200th page', await openPage(), 'ms', 100)
-await browser.close()
+report('200th page', await openPage(VENUE), 'ms', 100)
+await phone.close()
 await app.stop()
 process.exit()
-
-async function openSlowPage(): Promise<Page> {
-  const context = await browser.newContext({ ...phoneScreen, storageState })
-  await context.addInitScript(nameHelper)
-  const opened = await context.newPage()
-  const tools = await context.newCDPSession(opened)
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR })
-  await tools.send('Network.emulateNetworkConditions', { offline: false, ...SLOW_4G })
-  return opened
-}
 
 /** The first screen counts as painted once the entry page shows text. */
 async function measureFirstScreen(page: Page) {
@@ -57,7 +46,7 @@ async function measureFirstScreen(page: Page) {
     const { responseBodySize, responseHeadersSize } = await request.sizes()
     bytes += responseBodySize + responseHeadersSize
   })
-  await page.goto(app.address, { waitUntil: 'commit' })
+  await page.goto('/', { waitUntil: 'commit' })
   const painted = await page.evaluate(async () => {
     const frame = () => new Promise(requestAnimationFrame)
     while (!document.querySelector<HTMLElement>('[data-page]')?.innerText.trim()) await frame()
@@ -69,7 +58,7 @@ async function measureFirstScreen(page: Page) {
 }
 
 /** The time from the call that a tap makes to the first picture of the new page or its frame. */
-function openPage(): Promise<number> {
+function openPage(address: string): Promise<number> {
   return page.evaluate(async (address) => {
     const frame = () => new Promise(requestAnimationFrame)
     const countPages = () => document.querySelectorAll('[data-page]').length
@@ -79,7 +68,7 @@ function openPage(): Promise<number> {
     while (countPages() === before) await frame()
     await frame()
     return performance.now() - start
-  }, '/packageA/gym/detail?id=1')
+  }, address)
 }
 
 /** A run of many hours gets a new point each second: finds the longest time that nothing else could happen. */
