@@ -7,6 +7,7 @@ import { defineConfig } from 'vitest/config'
 import { firstLoad } from './scripts/firstLoad.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { markTapped } from './scripts/markTapped.ts'
+import { noStoreTools } from './scripts/noStoreTools.ts'
 import { pageIcons } from './scripts/pageIcons.ts'
 import { preloadApp } from './scripts/preloadApp.ts'
 import { responsiveUnit } from './scripts/responsiveUnit.ts'
@@ -28,6 +29,7 @@ export default defineConfig({
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
     iconFont,
+    noStoreTools,
     tokensOnly,
     pageIcons,
     preloadApp,

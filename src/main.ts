@@ -1,6 +1,7 @@
 import { inFrame, needsFrame, showFrame } from './runtime/desktopFrame'
 import { loadAddressedPage } from './runtime/addressedPage'
 import { storageRead } from './runtime/storage'
+import { askPhone } from './runtime/system'
 
 if (needsFrame()) {
   const frame = showFrame()
@@ -13,7 +14,7 @@ if (needsFrame()) {
 
 /** The app's own code is long: whatever else the first page needs comes beside it. */
 async function startApp(): Promise<void> {
-  await storageRead
+  await Promise.all([storageRead, askPhone()])
   loadAddressedPage()
   const { start } = await import('./start')
   await start()

@@ -7,6 +7,7 @@ import { addGlobalComponents } from './launch/globalComponents'
 import { ownGym } from './domains/venues/ownGym'
 import { makeHandle } from './development/handle'
 import { launch } from './launch'
+import NoNetwork from './packageB/nonetwork/nonetwork.vue'
 import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
@@ -35,6 +36,7 @@ export async function start(): Promise<void> {
   ownGym.hide()
   if (__DEVELOPMENT__) window.lanling = makeHandle()
   keepPage('pages/index/index', Home)
+  keepPage('packageB/nonetwork/nonetwork', NoNetwork)
   await openFirstPage()
   app.mount('#app')
   launch()

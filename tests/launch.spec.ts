@@ -23,6 +23,9 @@ test.describe('For a member', () => {
     expect(visit?.headers()['xx-token']).toBe('sandbox-member-1')
     const stored = await page.evaluate(() => window.lanling!.storage.keys())
     expect(stored).toEqual(expect.arrayContaining(['sportList', 'ZIR_Region', 'login_pic_local']))
+    const regions = page.waitForRequest('**/region/treeList*')
+    await page.reload()
+    await regions
   })
 
   test('the steps of the day go up once', async ({ page, quiet }) => {

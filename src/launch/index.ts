@@ -6,23 +6,18 @@ import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
-import { loadPage } from '@/runtime/findPage'
 import { watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
 import { dismissMember, forgetMember, openPage } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { watchVisibility } from '@/runtime/visibility'
-import { Wrapper } from '@/service/Wrapper'
-import { STORE_HANDLE } from '@/service/wrapper/content'
+import { content, STORE_HANDLE } from '@/service/wrapper/content'
 import { store } from '@/store'
 import { keepFirstData } from './firstData'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
 import { checkForUpdate } from './updateCheck'
-
-/** Loaded at launch: later there may be no network to load it by. */
-const NO_NETWORK = 'packageB/nonetwork/nonetwork'
 
 const logged = (what: string) => (error: unknown) => console.log(what, error)
 
@@ -33,12 +28,11 @@ export function launch(): void {
   void lockOrientation('portrait')
   serveMiniPrograms()
   checkForUpdate().catch(logged('更新检查失败'))
-  loadPage(NO_NETWORK).catch(logged('页面未加载'))
   watchNetwork((type) => {
-    if (type === 'none') openPage(`/${NO_NETWORK}`).catch(logged('页面未打开'))
+    if (type === 'none') openPage('/packageB/nonetwork/nonetwork').catch(logged('页面未打开'))
   })
   keepFirstData()
-  Wrapper.$setContent(STORE_HANDLE, store)
+  content.$setContent(STORE_HANDLE, store)
   onLoginChange((change) => {
     if (change === 'ended') loginRanOut()
     if (change !== 'another') return

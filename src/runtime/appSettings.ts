@@ -1,20 +1,23 @@
-import { AndroidSettings, IOSSettings, NativeSettings } from 'capacitor-native-settings'
+import type { AndroidSettings, IOSSettings } from 'capacitor-native-settings'
 import { isPhone } from './system.ts'
 
 /** Opens the phone's settings of this app; a browser has none. */
-export function openAppSettings(): void {
-  open(AndroidSettings.ApplicationDetails)
-}
+export const openAppSettings = (): void => void open('ApplicationDetails')
 
 /** Opens the switch that lets the phone locate at all. */
-export function openLocationSettings(): void {
-  open(AndroidSettings.Location, IOSSettings.LocationServices)
-}
+export const openLocationSettings = (): void => void open('Location', 'LocationServices')
 
-export function openNetworkSettings(): void {
-  open(AndroidSettings.Wireless)
-}
+export const openNetworkSettings = (): void => void open('Wireless')
 
-function open(android: AndroidSettings, ios = IOSSettings.App): void {
-  if (isPhone) void NativeSettings.open({ optionAndroid: android, optionIOS: ios })
+/** Only phones have them, and the code for them. */
+async function open(
+  android: keyof typeof AndroidSettings,
+  ios: keyof typeof IOSSettings = 'App',
+): Promise<void> {
+  if (!isPhone) return
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
+  await NativeSettings.open({
+    optionAndroid: AndroidSettings[android],
+    optionIOS: IOSSettings[ios],
+  })
 }

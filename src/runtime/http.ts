@@ -123,6 +123,11 @@ const send = (url: string, init: RequestInit, way?: typeof fetch): Promise<HttpR
     way,
   )
 
+let openRequests = 0
+
+/** Whether any answer is still to come. */
+export const isAsking = (): boolean => openRequests > 0
+
 /** Sends a request and reads its answer. Whatever becomes of them, it settles within the time limit. */
 async function attempt<Answer>(
   url: string,
@@ -139,6 +144,7 @@ async function attempt<Answer>(
       control.abort()
     }, TIMEOUT)
   })
+  openRequests++
   try {
     if (simulation.offline) throw new Error('网络已断开')
     const answer = way(url, { ...init, signal: control.signal }).then(read)
@@ -147,6 +153,7 @@ async function attempt<Answer>(
     const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }
     throw failure
   } finally {
+    openRequests--
     clearTimeout(timer)
   }
 }

@@ -14,3 +14,7 @@ export function watchNetwork(listener: (type: NetworkType) => void): () => void 
   )
   return () => void watching.then((handle) => handle.remove())
 }
+
+/** Whether the phone was told to send and fetch no more than it must. */
+export const sparesData = (): boolean =>
+  Boolean((navigator as { connection?: { saveData?: boolean } }).connection?.saveData)

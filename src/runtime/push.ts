@@ -2,7 +2,7 @@ import { PushNotifications } from '@capacitor/push-notifications'
 import settings from '@settings'
 import { bus } from './bus.ts'
 import { storage } from './storage.ts'
-import { isPhone, platform, systemInfo } from './system.ts'
+import { deviceId, isPhone, platform } from './system.ts'
 
 export interface PushMessage {
   /** A record, or the JSON text of one. */
@@ -22,7 +22,7 @@ const KEPT_ID = 'push_client_id'
  * The id by which the push service reaches this installation. It comes a while after the launch; until
  * then the one of last time holds. Without the service it is the device's own.
  */
-export const pushClientId = () => storage.get<string>(KEPT_ID) || systemInfo().deviceId
+export const pushClientId = () => storage.get<string>(KEPT_ID) || deviceId()
 
 /**
  * Registers at the push service and hears its messages. A shell that was built without the service's

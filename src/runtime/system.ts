@@ -18,7 +18,7 @@ interface DeviceDescription {
 }
 
 const device: DeviceDescription = isPhone
-  ? { ...(await Device.getInfo()), ...(await Device.getId()) }
+  ? { identifier: '', model: '', operatingSystem: platform, osVersion: '' }
   : describeBrowser()
 
 /** A browser gets an id that stays when the app's own storage is cleared. */
@@ -29,15 +29,25 @@ function describeBrowser(): DeviceDescription {
   return { identifier, model: 'browser', operatingSystem: 'web', osVersion: system }
 }
 
-const version = isPhone ? (await App.getInfo()).version : __VERSION__
-const [major, minor, patch] = version.split('.').map(Number)
-
 export const app = {
   name: '澜翎运动',
-  version,
+  version: __VERSION__,
   /** The growing number that the update service compares. */
-  versionCode: major * 100_000_000 + minor * 1_000_000 + patch,
+  get versionCode(): number {
+    const [major, minor, patch] = app.version.split('.').map(Number)
+    return major * 100_000_000 + minor * 1_000_000 + patch
+  },
 }
+
+/** A phone tells what it is and which version is installed; the app starts once it has. */
+export async function askPhone(): Promise<void> {
+  if (!isPhone) return
+  Object.assign(device, await Device.getInfo(), await Device.getId())
+  app.version = (await App.getInfo()).version
+}
+
+/** The id of this installation. */
+export const deviceId = (): string => device.identifier
 
 /** The id under which the app is installed on a phone. */
 export async function installedAppId(): Promise<string | undefined> {

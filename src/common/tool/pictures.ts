@@ -30,3 +30,8 @@ function addStyle(url: string, style: string): string {
 
 /** The object store's picture of a film at its first second. */
 export const filmCover = (film: string) => `${film}?vframe/jpg/offset/1`
+
+/** Begins to fetch a picture that is about to be drawn. */
+export function fetchPicture(picture?: string): void {
+  if (picture) new Image().src = getBackgroundImageFullUrl(picture)
+}

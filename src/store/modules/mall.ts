@@ -1,7 +1,7 @@
 import type { ActionContext, Module } from 'vuex'
 import { goBack } from '@/runtime/pages'
 import type { AddressPage, DeliveryAddress } from '@/service/MallService'
-import { Wrapper } from '@/service/Wrapper'
+import { prompts } from '@/common/tool/prompts'
 import { StoreHelper } from '../StoreHelper'
 
 /** Loaded when it is first needed: the store belongs to the first screen, the services do not. */
@@ -65,23 +65,23 @@ export const mall: Module<State, unknown> = {
       }),
 
     async ACT_MALL_GET_ADDRESS_LIST(context, asked: { page?: number; size?: number } = {}) {
-      Wrapper.loading()
+      prompts.loading()
       try {
         const addressInfo = await (await mallService()).addressList({ ...asked })
         if (addressInfo.Condition) Object.assign(addressInfo.Condition, asked)
         set(context, { addressInfo })
       } finally {
-        Wrapper.loadingHide()
+        prompts.loadingHide()
       }
     },
 
     async ACT_MALL_SET_DEFAULT_ADDRESS(context, address_id: number) {
-      Wrapper.loading()
+      prompts.loading()
       try {
         await (await mallService()).addressUpdateDefault(address_id)
         await reloadAddresses(context)
       } finally {
-        Wrapper.loadingHide()
+        prompts.loadingHide()
       }
     },
 
@@ -90,9 +90,9 @@ export const mall: Module<State, unknown> = {
     },
 
     async ACT_MALL_ADDRESS_DELETE(context, { item }: { index?: number; item: DeliveryAddress }) {
-      if (!(await Wrapper.$confirm({ msg: '是否删除该地址' }))) return
+      if (!(await prompts.$confirm({ msg: '是否删除该地址' }))) return
       await (await mallService()).addressDelete(item.address_id!)
-      await Wrapper.$toast('删除成功', 1500)
+      await prompts.$toast('删除成功', 1500)
       await reloadAddresses(context)
     },
 
@@ -102,7 +102,7 @@ export const mall: Module<State, unknown> = {
       if (id) await (await mallService()).addressEdit({ ...address, address_id: id })
       else await (await mallService()).addressAdd({ ...address })
       await reloadAddresses(context).catch(() => {})
-      await Wrapper.$toast(id ? '修改成功' : '添加成功', 1500)
+      await prompts.$toast(id ? '修改成功' : '添加成功', 1500)
       set(context, { addressDetail: emptyAddress() })
       await goBack()
     },
