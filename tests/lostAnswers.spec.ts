@@ -41,7 +41,8 @@ interface Submission {
   page: string
   /** What is filled in before the tap. */
   fill?(page: Page): Promise<unknown>
-  button: string
+  /** The buttons of one try. */
+  taps: string[]
   /** The request that creates something. */
   address: string
   /** What the member reads while nobody knows what became of it. */
@@ -58,7 +59,7 @@ const submissions: Submission[] = [
       await attachPicture(page)
       await page.getByLabel('正文').fill('只发一次')
     },
-    button: '发布',
+    taps: ['发布'],
     address: '**/dynamic/release',
     unknown: '请到个人主页查看是否已发布',
     known: '发布成功',
@@ -70,7 +71,7 @@ const submissions: Submission[] = [
       await press(page, '评论')
       await page.getByRole('textbox', { name: '评论' }).fill('只评一次')
     },
-    button: '发布',
+    taps: ['发布'],
     address: '**/SendDynamicComment',
     unknown: '请刷新评论查看是否已发布',
     known: '评论发送成功',
@@ -82,7 +83,7 @@ const submissions: Submission[] = [
       await press(page, '你想说点什么')
       await page.getByRole('textbox', { name: '评论' }).fill('只评一次')
     },
-    button: '发布',
+    taps: ['发布'],
     address: '**/comment/doSend',
     unknown: '请刷新评论查看是否已发布',
     known: '发布成功',
@@ -94,7 +95,7 @@ const submissions: Submission[] = [
       await press(page, /说点什么吧/)
       await page.getByRole('textbox').last().fill('只评一次')
     },
-    button: '发送',
+    taps: ['发送'],
     address: '**/home/comment/setComment',
     unknown: '请刷新评论查看是否已发布',
     known: '只评一次',
@@ -107,7 +108,7 @@ const submissions: Submission[] = [
       await press(page, '基金充值')
       await page.getByPlaceholder('请输入6位卡密').fill('260815')
     },
-    button: '立即充值',
+    taps: ['立即充值'],
     address: '**/card/doRecharge',
     unknown: '请查看基金余额',
     known: '360.00',
@@ -115,7 +116,7 @@ const submissions: Submission[] = [
   {
     name: 'Joining a walk',
     page: '/packageA/run/enroll-step?id=1',
-    button: '马上报名',
+    taps: ['马上报名'],
     address: '**/friendship/join',
     unknown: '请刷新后查看',
     known: '开始运动',
@@ -124,7 +125,7 @@ const submissions: Submission[] = [
     name: 'Joining an activity',
     page: '/packageA/activity/activity-signup?id=9',
     fill: (page) => fillIn(page, { 姓名: '林晓翎' }),
-    button: '提交报名',
+    taps: ['提交报名'],
     address: '**/Order_Activity/submit',
     unknown: '请到“我的订单”查看',
     known: '恭喜您报名成功',
@@ -133,7 +134,7 @@ const submissions: Submission[] = [
     name: 'A team for a competition',
     page: '/packageA/activity/competition-signup?match_id=1&name=羽毛球公开赛',
     fill: (page) => describeTeam(page, '澄屿大学'),
-    button: '创建队伍',
+    taps: ['创建队伍'],
     address: '**/match/leader/signUp',
     unknown: '再次提交时会先查找您的队伍',
     known: '欢迎加入 海风队 队伍',
@@ -142,7 +143,7 @@ const submissions: Submission[] = [
     name: 'A team for a youth match',
     page: '/teenagers/match/match-sign?id=1&title=篮球联赛',
     fill: (page) => describeTeam(page, '澄屿中学'),
-    button: '创建队伍',
+    taps: ['创建队伍'],
     address: '**/match_leader/signUp',
     unknown: '再次提交时会先查找该队伍',
     known: '报名成功',
@@ -150,7 +151,7 @@ const submissions: Submission[] = [
   {
     name: 'A check-in',
     page: '/packageE/entrancearea/signin/coin-task',
-    button: '立即签到',
+    taps: ['立即签到'],
     address: '**/user/sign/doSign',
     unknown: '没有收到签到结果',
     known: '翎币+10',
@@ -165,14 +166,109 @@ const submissions: Submission[] = [
       await press(page, '确认')
       await page.getByPlaceholder('请输入详细地址如门牌号等').fill('望潮路 18 号 302 室')
     },
-    button: '确认新增',
+    taps: ['确认新增'],
     address: '**/user/address/add',
     unknown: '请刷新地址列表查看',
     known: '新增成功',
   },
+  {
+    name: 'Joining a campaign',
+    page: '/packageA/activity-enroll?id=6',
+    taps: ['马上报名'],
+    address: '**/campaign/join',
+    unknown: '请刷新后查看',
+    known: '报名成功',
+  },
+  {
+    name: 'Joining a club',
+    page: '/packageB/club/detail?id=7',
+    async fill(page) {
+      await press(page, '加入')
+      await fillIn(page, { 加入理由: '想学反手' })
+    },
+    taps: ['确定加入'],
+    address: '**/clubjoin/join',
+    unknown: '请刷新后查看',
+    known: '审核中',
+  },
+  {
+    name: 'A message to the hosts of a meet-up',
+    page: '/packageA/activity/leave-message?id=4',
+    async fill(page) {
+      await press(page, '写留言')
+      await page.getByRole('textbox').fill('需要自带车吗？')
+    },
+    taps: ['发送'],
+    address: '**/guestbook/create',
+    unknown: '请刷新留言查看',
+    known: '发布成功',
+  },
+  {
+    name: 'A run shared as a post',
+    page: '/packageC/constitution/run-detail?id=1',
+    taps: ['分享', '运动圈'],
+    address: '**/setArticle',
+    unknown: '请到个人主页查看是否已分享',
+    known: '分享成功',
+  },
+  {
+    name: 'Feedback',
+    page: '/packageE/setting/feedback-add',
+    async fill(page) {
+      await press(page, '产品卡顿')
+      await page.getByPlaceholder('请详细描述反馈内容').fill('地图打开很慢')
+    },
+    taps: ['提交反馈'],
+    address: '**/suggest/submit',
+    unknown: '请在反馈记录里查看',
+    known: '提交成功，感谢您的反馈',
+  },
+  {
+    name: 'A report of a venue',
+    page: '/packageA/gym/info?id=1',
+    async fill(page) {
+      await press(page, '举报')
+      await press(page, '价格问题')
+      await page.getByLabel('请输入您的举报理由').fill('周末的价格与公示的不一致')
+    },
+    taps: ['确定'],
+    address: '**/publicize/report',
+    unknown: '请在举报记录里查看',
+    known: '举报成功',
+  },
+  {
+    name: 'A card for its code',
+    page: '/packageE/entrancearea/Kabaw/Moneychanger/Moneychanger',
+    fill: (page) => page.getByLabel('卡密').fill('202600000000000005'),
+    taps: ['确认兑换', '确定'],
+    address: '**/ExchangeCard',
+    unknown: '请查看兑换记录',
+    known: '卡号：202600000000000005',
+  },
+  {
+    name: 'A trial card',
+    page: '/packageA/gym/ExperienceCard/ExperienceCard?id=1',
+    taps: ['立即领取'],
+    address: '**/GetSelfSupportExperienceCard',
+    unknown: '请在卡包里查看',
+    known: '领取成功',
+  },
+  {
+    name: 'A refund',
+    page: '/packageE/order/list',
+    async fill(page) {
+      await page.getByRole('article').filter({ hasText: '翎动羽毛球馆' }).first().click()
+      await press(page, '申请退款')
+      await page.getByPlaceholder('请输入申请退款说明').fill('临时有事')
+    },
+    taps: ['提交申请'],
+    address: '**/order/refund',
+    unknown: '请在订单里查看',
+    known: '仅退款已完成',
+  },
 ]
 
-for (const { name, page: path, fill, button, address, unknown, known } of submissions) {
+for (const { name, page: path, fill, taps, address, unknown, known } of submissions) {
   test(`${name} whose answer is lost is made once`, async ({ page, faults }) => {
     let sent = 0
     await page.goto(path)
@@ -182,10 +278,10 @@ for (const { name, page: path, fill, button, address, unknown, known } of submis
       sent++
       return route.fallback()
     })
-    await press(page, button)
+    for (const button of taps) await press(page, button)
     await expect(page.getByText(unknown)).toBeVisible()
     await bringBack()
-    await press(page, button)
+    for (const button of taps) await press(page, button)
     await expect(page.getByText(known).last()).toBeVisible()
     expect(sent).toBe(1)
     faults.length = 0

@@ -28,6 +28,20 @@ for (const [board, tag, start] of [
   })
 }
 
+test('A prize is shown although the chances that are left cannot be read', async ({ page }) => {
+  await page.goto(`${LOTTERY}?id=1`)
+  await expect(page.getByText('你今天还有3次抽奖机会')).toBeVisible()
+  await page.route('**/user/lottery/getNum*', (route) =>
+    route.fulfill({ json: { code: 0, msg: '系统繁忙', data: null } }),
+  )
+  await press(page, /开始/)
+  await expect(result(page)).toHaveText(/./, RUN)
+  await expect(page.getByText('系统繁忙')).toBeHidden()
+  await press(page, '关闭结果')
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await expect(page.getByText('你今天还有3次抽奖机会')).toBeVisible()
+})
+
 test('A gift is picked, marked and found among the prizes', async ({ page }) => {
   await page.goto(`${LOTTERY}?lid=103`)
   await press(page, '团课体验券')

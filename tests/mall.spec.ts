@@ -151,3 +151,23 @@ test('A payment without an answer ends', async ({ page, faults }) => {
   await expect(page.getByText('选择支付方式')).toBeVisible()
   faults.length = 0
 })
+
+test('A new address that was begun outlives a tap beside its sheet', async ({ page }) => {
+  await page.goto('/packageE/mall/address/address')
+  const sheet = page.getByRole('dialog', { name: '新建收货地址' })
+  const name = sheet.getByRole('textbox', { name: '收货姓名' })
+  const create = () => page.getByRole('button', { name: '新建收货地址' }).click()
+  const tapBeside = () =>
+    page.locator('.van-overlay:visible').click({ position: { x: 200, y: 60 } })
+  await create()
+  await tapBeside()
+  await expect(sheet).toBeHidden()
+  await create()
+  await name.fill('林晓翎')
+  await tapBeside()
+  await expect(name).toHaveValue('林晓翎')
+  await sheet.getByRole('button', { name: '关闭' }).click()
+  await expect(sheet).toBeHidden()
+  await create()
+  await expect(name).toHaveValue('')
+})
