@@ -76,9 +76,9 @@ test('Votes are cast until the results show', async ({ page }) => {
   for (const left of [3, 2, 1]) {
     await press(page, /王国强/)
     await press(page, `投票(${left})`)
-    await expect(page.getByRole('button', { name: `投票(${left})` })).toHaveCount(0)
+    const next = left > 1 ? `投票(${left - 1})` : '已投票'
+    await expect(page.getByText(next, { exact: true })).toBeVisible()
   }
-  await expect(page.getByText('已投票', { exact: true })).toBeVisible()
   const shares = await page.getByText(/^\d+%$/).allInnerTexts()
   expect(shares.map(parseFloat).reduce((sum, share) => sum + share)).toBeLessThanOrEqual(101)
 })
