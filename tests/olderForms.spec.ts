@@ -74,6 +74,55 @@ test.describe('for members', () => {
     })
   })
 
+  test('A venue applies, with no landmark', async ({ page }) => {
+    await page.goto('/packageE/settled/venue/venue')
+    await upload(page, page.getByRole('button', { name: '添加照片' }))
+    await upload(page, page.getByRole('button', { name: '添加图片' }))
+    await upload(page, page.getByRole('button', { name: '身份证正面' }))
+    await upload(page, page.getByRole('button', { name: '身份证反面' }))
+    const texts = {
+      场馆名称: '浪花游泳馆',
+      公司信息: '浪花体育',
+      可容纳人数: '200',
+      占地面积: '1800',
+    }
+    await fill(page, { ...texts, 联系人: '林', 联系电话: '0580-2020202' })
+    await choose(page, '所在地区')
+    await choosePlace(page, '详细地址')
+    await choose(page, '场馆类型')
+    await page.getByRole('radio', { name: '不需要' }).click()
+    await press(page, '淋浴')
+    await press(page, '发票')
+    const sent = page.waitForRequest('**/user/Auth/venue')
+    await press(page, '提交申请')
+    expect((await sent).postDataJSON()).toMatchObject({
+      venue_name: '浪花游泳馆',
+      district_code: '330902',
+      has_field: 0,
+      facility_list: [2],
+      service_list: [5],
+      landmark: '',
+    })
+    await expect(page.getByText('申请已提交')).toBeVisible()
+  })
+
+  test('A refused club stays the club it was, also where the answer leaves out its number', async ({
+    page,
+    app,
+  }) => {
+    await page.route('**/user/message/todoDetail**', async (route) => {
+      const response = await route.fetch()
+      const { data, ...answer } = await response.json()
+      await route.fulfill({ json: { ...answer, data: { ...data, type: 1, id: null } } })
+    })
+    await page.goto('/packageE/settled/association/association?id=5&todo_id=5&status=0')
+    await page.getByLabel('管理员手机号').fill('+8613800000001')
+    await press(page, '提交申请')
+    await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
+    const corrected = { type: 1, status: 0, admin_phone: '+8613800000001' }
+    expect(await stored(app, 5)).toMatchObject(corrected)
+  })
+
   test('The venue’s form is a card in a chat, and a link on the timeline', async ({ page }) => {
     const path = page.getByText('/packageE/settled/venue/venue', { exact: true })
     await page.goto('/packageE/settled/venue/venue')

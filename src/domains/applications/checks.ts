@@ -5,8 +5,8 @@ export type Check = [value: unknown, message: string]
 export const isFilled = (value: unknown) =>
   Boolean(typeof value === 'string' ? value.trim() : value)
 
-/** How many characters a mobile number may have; the country's prefix comes on top. */
-export const mobileLength = (typed: string) => (/^[+08]/.test(typed) ? 16 : 11)
+/** A mobile number as it is typed or pasted: it ends after 11 digits, the country's prefix comes on top. */
+export const mobileTyped = (text: string) => text.slice(0, text.startsWith('1') ? 11 : 16)
 
 /** What the first check that fails says; undefined where all pass. */
 export const firstFault = (...checks: Check[]): string | undefined =>

@@ -11,7 +11,11 @@ export async function refusedApplication<Found extends object>(
 ): Promise<Found | undefined> {
   if (!query.id || !query.todo_id) return undefined
   try {
-    return recordOf<Found>(await TodoEventService.GetTodoDetail({ ...query, doNotTip: true }))
+    const found = recordOf<Found>(
+      await TodoEventService.GetTodoDetail({ ...query, doNotTip: true }),
+    )
+    // By its id it is filed again, and not as a new one.
+    return found && { id: query.id, ...found }
   } catch (reason) {
     if (reason instanceof ApplicationMissing) return undefined
     throw reason

@@ -1,8 +1,9 @@
 import { noRegion, regionNames, type ServiceRegion } from '@/domains/applications/records'
 import { locate } from '@/runtime/map/location'
-import { reverseGeocode } from '@/runtime/map/mapService'
+import { placesAround, reverseGeocode } from '@/runtime/map/mapService'
 import { CommonService } from '@/service/CommonService'
 import { DataService } from '@/service/DataService'
+import { GetDistance } from '@/values/distances'
 
 interface Kind {
   name: string
@@ -58,12 +59,18 @@ export function settlementRecord({ region, ...form }: Settlement, username: stri
   }
 }
 
+/** A place within so many metres names the address. */
+const NEARBY = 100
+
 /** Where the phone is. */
 export async function placeNow(): Promise<Pick<Settlement, 'region' | 'address'>> {
-  const [{ formatted_address, addressComponent }] = await Promise.all([
-    locate().then(reverseGeocode),
+  const point = await locate()
+  const [{ formatted_address, addressComponent }, [nearest]] = await Promise.all([
+    reverseGeocode(point),
+    placesAround(point).catch(() => []),
     DataService.RegionList(),
   ])
+  const place = nearest && GetDistance(point, nearest) <= NEARBY ? nearest.name : ''
   const { street = '', number = '' } = addressComponent
   const found = { ...noRegion, ...CommonService.ParseAddressCode(formatted_address) }
   const region = {
@@ -72,5 +79,5 @@ export async function placeNow(): Promise<Pick<Settlement, 'region' | 'address'>
     city_code: String(found.city_code),
     district_code: String(found.district_code),
   }
-  return { region, address: `${street}${number}` }
+  return { region, address: `${street}${number}${place}` }
 }

@@ -1,18 +1,19 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { noRegion } from '@/domains/applications/records'
+import { noRegion, type VenueApplyRecord } from '@/domains/applications/records'
 import { emptyTalent, talentFault } from '@/packageE/authentication/sporter/parts/talentApplication'
 import { storage } from '@/runtime/storage'
 import { associationFault, associationRecord, emptyAssociation } from './associationApplication'
 import { expectOrder } from './expectOrder'
-import { emptyOlderVenue, olderVenueFault } from './olderVenueApplication'
+import { emptyOlderVenue, olderVenueFault, olderVenueFrom } from './olderVenueApplication'
 import {
   BY_AGREEMENT,
   BY_AREA,
   emptyRent,
-  facilityNames,
   floorText,
+  type RentApplyRecord,
   rentFault,
+  rentFrom,
   rentRecord,
 } from './rentApplication'
 import { BY_AGREEMENT as NO_PRICE, emptySupplier, supplierFault } from './supplierApplication'
@@ -186,7 +187,15 @@ it.each([
 it('sends facilities with their signs, and knows them again by either name', () => {
   const { fac } = rentRecord({ ...premises, fac: ['电梯'] })
   expect(fac).toEqual([{ icon: 'icon-zulinloucengfuti', content: '电梯', select: true }])
-  expect(facilityNames([...fac, { name: '空调' }])).toEqual(['电梯', '空调'])
+  const stored = [...fac, { name: '空调' }, { name: '泳池' }]
+  expect(rentFrom({ ...premises, image_list: [], fac: stored }).fac).toEqual(['空调', '电梯'])
+})
+
+it('does not take the phone’s position for that of a refused venue or of premises', () => {
+  storage.set('my_location', { longitude: 122.1, latitude: 30 })
+  const nowhere = { longitude: '', latitude: '' }
+  expect(rentFrom({} as RentApplyRecord)).toMatchObject(nowhere)
+  expect(olderVenueFrom({} as VenueApplyRecord)).toMatchObject(nowhere)
 })
 
 it('checks a talent, and leaves blanks to the review', () => {

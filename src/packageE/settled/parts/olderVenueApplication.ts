@@ -1,5 +1,6 @@
 import { firstFault } from '@/domains/applications/checks'
-import { noRegion, type VenueApplyRecord } from '@/domains/applications/records'
+import { recordOf } from '@/common/answers'
+import { filledFrom, noRegion, type VenueApplyRecord } from '@/domains/applications/records'
 import type { GeoPoint } from '@/runtime/map/coordinates'
 import { storage } from '@/runtime/storage'
 import { isTel } from '@/values/checks'
@@ -10,10 +11,12 @@ export type OlderVenueInfo = Omit<
   'id' | 'image_list' | 'license' | 'auth' | 'facility_list' | 'service_list' | 'description'
 >
 
+export const noPosition = { latitude: '', longitude: '' } as const
+
 /** The phone's last known position, where the map opens. */
-export function lastPosition(): GeoPoint | { latitude: ''; longitude: '' } {
+export function lastPosition(): GeoPoint | typeof noPosition {
   const { latitude, longitude } = storage.get<Partial<GeoPoint>>('my_location') ?? {}
-  return latitude && longitude ? { latitude, longitude } : { latitude: '', longitude: '' }
+  return latitude && longitude ? { latitude, longitude } : noPosition
 }
 
 export const emptyOlderVenue = (): OlderVenueInfo => ({
@@ -31,6 +34,13 @@ export const emptyOlderVenue = (): OlderVenueInfo => ({
   contact: '',
   phone_number: '',
 })
+
+/** The form of a refused application. The floor area is asked for anew; the phone may be far from the venue. */
+export function olderVenueFrom(found: VenueApplyRecord): OlderVenueInfo {
+  const info = filledFrom({ ...emptyOlderVenue(), ...noPosition }, found)
+  const landmark = recordOf<{ id: number }>(found.landmark)
+  return { ...info, area: '', has_field: Number(info.has_field), landmark: landmark?.id ?? '' }
+}
 
 interface VenuePictures {
   photos: number

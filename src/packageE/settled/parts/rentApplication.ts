@@ -1,8 +1,14 @@
 import { listOf, recordOf } from '@/common/answers'
 import { firstFault } from '@/domains/applications/checks'
-import { noRegion, numbered, type Option, type ServiceRegion } from '@/domains/applications/records'
+import {
+  filledFrom,
+  noRegion,
+  numbered,
+  type Option,
+  type ServiceRegion,
+} from '@/domains/applications/records'
 import { $isMobilePhone } from '@/values/checks'
-import { lastPosition } from './olderVenueApplication'
+import { lastPosition, noPosition } from './olderVenueApplication'
 
 export const rentChoices = {
   rent_type: numbered('租赁', '转让', '出售'),
@@ -49,12 +55,15 @@ export const facilities = named(...Object.keys(signs))
 
 const facilityOf = (content: string): Facility => ({ icon: signs[content]!, content, select: true })
 
-/** The names of stored facilities, which come in one of two fields. */
-export const facilityNames = (stored: unknown): string[] =>
-  listOf(stored).map((one) => {
-    const { content, name } = recordOf<{ content?: string; name?: string }>(one) ?? {}
-    return content ?? name ?? ''
-  })
+/** The name of a stored facility comes in one of two fields. */
+function facilityName(stored: unknown): string {
+  const { content, name } = recordOf<{ content?: string; name?: string }>(stored) ?? {}
+  return content ?? name ?? ''
+}
+
+/** The names of those options that a stored list holds. */
+const chosenOf = (options: Option[], stored: string[]) =>
+  options.map(({ name }) => name).filter((name) => stored.includes(name))
 
 export const BY_MONTH = '1'
 export const BY_AREA = '2'
@@ -127,6 +136,17 @@ export const emptyRent = (): RentInfo => ({
   describe: '',
   fac: [],
 })
+
+/** The form of a refused application; the phone may be far from the premises. */
+export function rentFrom(found: RentApplyRecord): RentInfo {
+  return {
+    ...filledFrom({ ...emptyRent(), ...noPosition }, found),
+    floors: Number(found.floors) || 1,
+    price_type: String(found.price_type ?? BY_MONTH),
+    mer: chosenOf(merits, listOf<string>(found.mer)),
+    fac: chosenOf(facilities, listOf(found.fac).map(facilityName)),
+  }
+}
 
 export const rentFault = (info: RentInfo, photos: number) =>
   firstFault(
