@@ -188,7 +188,8 @@ export const pageMixin = defineComponent({
   show() {
     this.pageVisible = true
     // Who opened the page as a visitor may have logged in above it.
-    if (!this.userInfo.id) this.userInfo = storedUserInfo()
+    const member = storedUserInfo()
+    if (member.id && !this.userInfo.id) this.userInfo = member
     void followInvitation()
   },
   hide() {
