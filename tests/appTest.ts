@@ -4,6 +4,7 @@ import { demoLogin } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
+import { keepToasts } from './toasts.ts'
 
 interface TestFixtures {
   /** Whether the demo member is logged in: `test.use({ loggedIn: true })`. */
@@ -35,6 +36,10 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   storageState: async ({ app, loggedIn }, use) => {
     await fetch(`${sandboxOf(app)}/sandbox/reset`, { method: 'POST' })
     await use(loggedIn ? await demoLogin(app) : undefined)
+  },
+  page: async ({ page }, use) => {
+    await keepToasts(page)
+    await use(page)
   },
   faults: [
     async ({ page }, use) => {
