@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 
 /** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
 export async function holdAnswer(page: Page, address: string) {
+  // When the last route has done its work, the browser lets go of all that is still held.
+  await page.route('http://no.route', (route) => route.abort())
   let release = () => {}
   const released = new Promise<void>((resolve) => (release = resolve))
   const given = new Promise<void>((resolve) => {

@@ -41,18 +41,25 @@ test('A parent corrects a student’s height; what is refused does not stay', as
 })
 
 test('Only the student who was chosen last is shown', async ({ page, quiet }) => {
+  const report = await holdAnswer(page, '**/report/getLast*')
   await page.goto('/teenagers/medical-data')
   const bmi = page.locator('.bmi-panel__value')
   await expect(bmi).not.toHaveText('')
+  await report.given
   const late = await holdAnswer(page, '**/member_child/details?id=2*')
-  await holdAnswer(page, '**/body-measure/getReport?*student_id=2*')
+  const measures = await holdAnswer(page, '**/body-measure/getReport?*student_id=2*')
   await press(page, /林一舟/)
   await late.given
   await expect(figure(page, '身高')).toHaveText('身高--')
   await expect(bmi).toHaveText('')
+  const former = page.waitForResponse('**/report/getLast*')
+  report.release()
+  await (await former).finished()
+  await expect(page.getByRole('button', { name: /诊断报告/ })).toHaveText('诊断报告加载中')
   await press(page, /林予安/)
   await expect(figure(page, '身高')).toHaveText('身高121 CM')
   late.release()
+  measures.release()
   await quiet()
   await expect(figure(page, '身高')).toHaveText('身高121 CM')
   await expect(page.getByText('暂无报告')).toBeVisible()
@@ -115,4 +122,15 @@ test('A parent reads earlier reports, and an expert is asked about a student', a
       reportId: '5',
       share: expect.stringContaining('澄屿中学·林一舟'),
     })
+})
+
+test('An expert is asked with a report that was still on its way', async ({ page }) => {
+  const late = await holdAnswer(page, '**/report/getLast*')
+  await page.goto('/teenagers/medical-data')
+  await late.given
+  await press(page, /专家问诊/)
+  await expect
+    .poll(() => page.evaluate(() => window.lanling!.currentPage()!.query.data))
+    .toContain('"report_id":4')
+  late.release()
 })

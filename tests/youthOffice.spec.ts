@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
-import { loseAnswer, refuseNext } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, refuseNext } from './badNetwork.ts'
 import { push } from './finger.ts'
 
 test.use({ loggedIn: true })
@@ -51,8 +51,11 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await pick(page, '认证项目')
   await upload(page, page.getByRole('button', { name: '选择俱乐部头像' }))
   await choosePlace(page, '详细地址')
+  const papers: string[] = []
   for (const paper of ['机构证明', '身份证正面', '身份证反面']) {
+    const stored = page.waitForResponse(/\/upload$/)
     await upload(page, page.getByRole('button', { name: paper }))
+    papers.push((await (await stored).json()).key)
   }
   await press(page, '提交申请')
   await expect(page.getByText('请填写正确的管理员身份证号')).toBeVisible()
@@ -64,8 +67,9 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
     dues: '0',
     district_code: '330902',
     imgs: [expect.any(String)],
-    agency_prove: expect.any(String),
-    idcard_reverse: expect.any(String),
+    agency_prove: expect.stringContaining(papers[0]!),
+    idcard_front: expect.stringContaining(papers[1]!),
+    idcard_reverse: expect.stringContaining(papers[2]!),
   })
   await expect(page.getByText('你的申请已提交,请耐心等待。')).toBeVisible()
   await expect(opened(page, 'club/club-apply')).toHaveCount(0)
@@ -76,7 +80,17 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await press(page, '编辑信息')
   await expect(page.getByLabel('俱乐部名称')).toHaveValue('浪花少年冲浪俱乐部')
   await page.getByLabel('简介').fill('每周六下水')
+  await page
+    .locator('.van-field', { hasText: '详细地址' })
+    .locator('.van-field__right-icon')
+    .click()
+  await page.locator('.place-chooser__place').nth(1).click()
+  await press(page, '确定')
+  const changed = page.waitForRequest('**/tclub/index/edit')
   await press(page, '保存')
+  const { latitude } = (await sent).postDataJSON()
+  expect((await changed).postDataJSON().latitude).toEqual(expect.any(Number))
+  expect((await changed).postDataJSON().latitude).not.toBe(latitude)
   await expect(opened(page, 'club/club-modify')).toHaveCount(0)
   const office = opened(page, 'club/center-club-console')
   await expect(office).toContainText('每周六下水')
@@ -159,6 +173,11 @@ test('A club’s money is asked for once, though the answer is lost, and not wan
   await page.getByRole('button', { name: '取消' }).first().click()
   await press(page, '确定')
   await expect(requests.first()).toContainText('已取消')
+
+  await press(page, '开始')
+  await press(page, '确认')
+  await press(page, '查询')
+  await expect(requests).toHaveCount(1)
   await page.goBack()
   await expect(page.getByText('冻结金额：50.00')).toBeVisible()
 })
@@ -236,4 +255,25 @@ test('A free course is joined once, and asks for no payment', async ({ page }) =
   await expect(orders.filter({ hasText: '周末亲子水上安全课' })).toHaveCount(1)
   await page.goBack()
   await expect(course.getByRole('button', { name: '报名', exact: true })).toHaveCount(0)
+})
+
+test('A sign-up is for the student who was shown, though another is chosen and the answer is lost', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/teenagers/binding-children-manager')
+  await press(page, /林小满/)
+  await openPage(page, '/teenagers/club/club-course-detail?id=2')
+  const earlier = await holdAnswer(page, '**/order_course/lists*')
+  await loseAnswer(page, '**/order_course/submit')
+  const sent = page.waitForRequest('**/order_course/submit')
+  await press(page, '报名')
+  await earlier.given
+  await press(page, '切换学生')
+  await press(page, /林一舟/)
+  await expect(opened(page, 'club/club-course-detail')).toContainText('林一舟')
+  earlier.release()
+  expect((await sent).postDataJSON()).toMatchObject({ course_id: 2, children_id: 1 })
+  await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
+  faults.length = 0
 })

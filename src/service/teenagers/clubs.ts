@@ -43,6 +43,8 @@ export const CourseList = ({ page = 1, size = 10, club_id }: ClubPage & { club_i
 export const CourseDetail = (course_id: Id): Promise<TeenCourseRecord> =>
   youth.FindOne(Teenagers.CourseDetail, { course_id })
 
-/** Signs the current student up; resolves the order's id. */
-export const CourseSignUp = (course_id: Id, options?: { doNotTip: boolean }): Promise<Id> =>
-  youth.PostData(Teenagers.CourseSignUp, { course_id, ...options })
+/** Signs a student up, else the current one; resolves the order's id. */
+export const CourseSignUp = (
+  course_id: Id,
+  options?: { children_id?: Id; doNotTip?: boolean },
+): Promise<Id> => youth.PostData(Teenagers.CourseSignUp, { course_id, ...options })
