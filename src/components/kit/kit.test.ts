@@ -150,3 +150,11 @@ it('leaves the pictures of a form as they are, however long their addresses', ()
   expect(onChange).not.toHaveBeenCalled()
   expect(element.innerHTML).toContain(value[1])
 })
+
+test('A field keeps a text that came longer than what can be typed', () => {
+  const onChange = vi.fn()
+  const value = '长'.repeat(12)
+  const { find } = show(zqstInput, { type: 'textarea', value, maxLength: 10, onChange })
+  expect(find<HTMLTextAreaElement>('textarea')!.value).toBe(value)
+  expect(onChange).not.toHaveBeenCalled()
+})
