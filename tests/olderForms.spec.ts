@@ -119,8 +119,13 @@ test.describe('for members', () => {
     await page.getByLabel('管理员手机号').fill('+8613800000001')
     await press(page, '提交申请')
     await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
-    const corrected = { type: 1, status: 0, admin_phone: '+8613800000001' }
-    expect(await stored(app, 5)).toMatchObject(corrected)
+    expect(await stored(app, 5)).toMatchObject({
+      type: 1,
+      status: 0,
+      admin_phone: '+8613800000001',
+      idcard_front: expect.stringContaining('idcard-01'),
+      idcard_reverse: expect.stringContaining('idcard-02'),
+    })
   })
 
   test('The venue’s form is a card in a chat, and a link on the timeline', async ({ page }) => {

@@ -1,15 +1,19 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
+import { request } from '@/common/request'
+import { requireLoginHere } from '@/common/tool/navigate'
 import { showDialog, showToast } from '@/runtime/prompts'
-import { storage } from '@/runtime/storage'
 import { application } from './application'
+import { fileForm } from './fileForm'
 
 vi.mock('@/runtime/prompts', async (original) => ({
   ...(await original<object>()),
   showToast: vi.fn(),
   showDialog: vi.fn(),
 }))
+
+vi.mock('@/common/tool/navigate', () => ({ requireLoginHere: vi.fn(() => true) }))
 
 type Found = { id: number; status: number } | undefined
 const refused = { id: 7, status: -1 }
@@ -18,7 +22,6 @@ const steps = ['申请人', '材料']
 const toasts = () => vi.mocked(showToast).mock.calls.map(([text]) => text)
 
 beforeEach(() => {
-  storage.set('user_info', { id: 1 })
   vi.mocked(showToast).mockReset()
 })
 
@@ -92,4 +95,23 @@ it('asks before it sends a new application again that nobody can look up', async
   expect([send.mock.calls.length, one.sending.busy]).toEqual([1, false])
   await file()
   expect([send.mock.calls.length, accepted.mock.calls.length]).toEqual([2, 1])
+})
+
+it('lets a visitor log in before anything is sent', async () => {
+  const one = application({ steps, read: async () => undefined })
+  await one.earlier.reload()
+  const send = vi.fn()
+  vi.mocked(requireLoginHere).mockReturnValueOnce(false)
+  await one.file({ values: 'form', send })
+  expect([send.mock.calls.length, one.sending.busy]).toEqual([0, false])
+})
+
+it('finds a new application whose answer is lost where its form can look it up', async () => {
+  const one = application({ read: async () => undefined, corrects: true })
+  await one.earlier.reload()
+  vi.spyOn(request, 'send').mockRejectedValueOnce(noAnswer())
+  const made = vi.fn().mockResolvedValueOnce(0).mockResolvedValue(12)
+  const resubmit = vi.fn()
+  await fileForm(one, { info: 'form', record: () => ({}), address: '/club', resubmit, made })
+  expect([one.isFiled, toasts(), resubmit.mock.calls]).toEqual([true, [], []])
 })

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { emptyVenue, venueFault, type VenueInfo } from './venueApplication'
-import { idsOf } from './venueOffers'
+import { idsOf, venueOffers } from './venueOffers'
 
 const complete: VenueInfo = {
   ...emptyVenue(),
@@ -45,4 +45,9 @@ it('names what a venue lacks, in the order of the checks', () => {
 it('finds the options that a stored application names', () => {
   const options = ['停车场', '淋浴', '空调'].map((name, index) => ({ id: index + 1, name }))
   expect(idsOf(options, ['空调', '停车场', '桑拿'])).toEqual([1, 3])
+})
+
+it('erases no stored facilities while the options are missing', () => {
+  expect(venueOffers().lists(false)).toEqual({})
+  expect(venueOffers().lists(true)).toEqual({ facility_list: [], service_list: [] })
 })
