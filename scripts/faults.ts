@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 
 /** Collects what goes wrong on a page: console and script errors, requests that failed or were refused. */
 export function watchFaults(page: Page): string[] {
@@ -20,24 +20,4 @@ export function watchFaults(page: Page): string[] {
       faults.push(`${reason}: ${request.method()} ${request.url()}`)
   })
   return faults
-}
-
-/**
- * Lets the back end act on the next request to an address, but drops its answer; the network is gone until the
- * returned function brings it back.
- */
-export async function loseAnswer(page: Page, address: string): Promise<() => Promise<void>> {
-  // Reports of errors may come late, and nobody waits for them.
-  const dropAll = (route: Route) =>
-    /\/(main|new)\//.test(route.request().url()) ? route.abort() : route.fallback()
-  await page.route(
-    address,
-    async (route) => {
-      await route.fetch()
-      await page.route('**', dropAll)
-      await route.abort()
-    },
-    { times: 1 },
-  )
-  return () => page.unroute('**', dropAll)
 }

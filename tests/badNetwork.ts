@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 
 /** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
 export async function holdAnswer(page: Page, address: string) {
@@ -31,6 +31,23 @@ export const loseAnswer = (page: Page, address: string) =>
     },
     { times: 1 },
   )
+
+/** As `loseAnswer`; then the back end is out of reach until the returned function is called. */
+export async function loseNetwork(page: Page, address: string): Promise<() => Promise<void>> {
+  // Reports of errors may come late, and nobody waits for them.
+  const drop = (route: Route) =>
+    /\/(main|new)\//.test(route.request().url()) ? route.abort() : route.fallback()
+  await page.route(
+    address,
+    async (route) => {
+      await route.fetch()
+      await page.route('**', drop)
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  return () => page.unroute('**', drop)
+}
 
 /** Refuses the next request to an address. */
 export const refuseNext = (page: Page, address: string, msg = '系统繁忙，请稍后再试') =>

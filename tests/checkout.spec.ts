@@ -2,6 +2,7 @@ import type { Page, Request } from '@playwright/test'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -75,14 +76,7 @@ test('An order whose answer is lost is placed and paid once', async ({ page, fau
   const sent = submissions(page)
   await openCheckout(page, ticket)
   await expect(price(page)).toHaveText('¥0.00')
-  await page.route(
-    '**/order/submit',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await loseAnswer(page, '**/order/submit')
   await press(page, '提交订单')
   await expect(page.getByText('没有收到下单结果')).toBeVisible()
   faults.length = 0

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -90,10 +91,7 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
 
 test('A team that was created, but not answered, can be joined', async ({ page, faults }) => {
   await page.goto(TEAM_FORM)
-  await page.route('**/match/leader/signUp', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, '**/match/leader/signUp')
   await createTeam(page)
   await expect(welcome(page)).toBeVisible()
   faults.length = 0

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { loseAnswer } from '../scripts/faults.ts'
 import { expect, test } from './appTest.ts'
+import { loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true, actionTimeout: 8000 })
 
@@ -273,7 +273,7 @@ for (const { name, page: path, fill, taps, address, unknown, known } of submissi
     let sent = 0
     await page.goto(path)
     await fill?.(page)
-    const bringBack = await loseAnswer(page, address)
+    const bringBack = await loseNetwork(page, address)
     await page.route(address, (route) => {
       sent++
       return route.fallback()

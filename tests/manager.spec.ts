@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { become, expect, openPage, test } from './appTest.ts'
 import { upload } from './applying.ts'
-import { holdAnswer } from './badNetwork.ts'
+import { loseAnswer, holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -97,10 +97,7 @@ test('A department is deleted only after the question, and added once though the
   await press(page, '取消')
   await press(page, '新增部门')
   await page.getByPlaceholder('请输入新部门的名称').fill('信息部')
-  await page.route('**/dept/add', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, '**/dept/add')
   await press(page, '添加')
   await expect(row(page, '信息部')).toHaveCount(1)
   await expect(page.getByPlaceholder('请输入新部门的名称')).toBeHidden()
@@ -206,10 +203,7 @@ test('An activity whose answer was lost is made once, and put on', async ({ page
   await page.goto('/packageC/gov/activity-manage')
   await fillActivity(page, '栈桥夜跑')
   await page.getByPlaceholder('请填写', { exact: true }).fill('30')
-  await page.route('**/activity/activity/add', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, '**/activity/activity/add')
   await press(page, '发起活动')
   await expect(card(page, '栈桥夜跑')).toContainText('未开始')
   await expect(card(page, '栈桥夜跑')).toHaveCount(1)

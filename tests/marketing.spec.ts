@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -37,10 +38,7 @@ test('A team whose order stands although its answer was lost can be paid', async
   faults,
 }) => {
   await page.goto(`${MARKET}/group_buy?groupbuy_id=1`)
-  await page.route('**/user/order_groupbuy/open', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, '**/user/order_groupbuy/open')
   await press(page, /一键开团/)
   await page.getByRole('radio', { name: /2人团/ }).click()
   await press(page, '确定')
