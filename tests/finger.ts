@@ -46,3 +46,16 @@ export async function push(page: Page, element: Locator, distance: number) {
   }
   await touch('touchEnd')
 }
+
+/** Two taps that belong together: a busy machine may leave seconds between two of the browser's own. */
+export function tapTwice(page: Page) {
+  return page.evaluate(() => {
+    const [clientX, clientY] = [innerWidth / 2, innerHeight * 0.35]
+    const target = document.elementFromPoint(clientX, clientY)!
+    const touches = [new Touch({ identifier: 1, target, clientX, clientY })]
+    for (const type of ['touchstart', 'touchend', 'touchstart', 'touchend']) {
+      const isDown = type === 'touchstart'
+      target.dispatchEvent(new TouchEvent(type, { bubbles: true, touches: isDown ? touches : [] }))
+    }
+  })
+}

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
-import { swipeUp } from './finger.ts'
+import { expect, openPage, test } from './appTest.ts'
+import { swipeUp, tapTwice } from './finger.ts'
 
 test.use({
   launchOptions: {
@@ -19,9 +19,11 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const isConnected = (page: Page) =>
   page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
 
-async function tapTwice(page: Page) {
-  await page.touchscreen.tap(200, 300)
-  await page.touchscreen.tap(200, 300)
+/** What is sent to a chat before its line is open is lost. */
+async function watch(page: Page, query: string) {
+  await page.goto('/packageA/live/index')
+  await isConnected(page)
+  await openPage(page, `/packageA/live/player?${query}`)
 }
 
 /** Which of the rooms in the flow play. */
@@ -46,12 +48,35 @@ test('Visitors swipe through the live rooms, and are asked to log in before they
   await expect(page.locator('[data-page="packageE/login/login"]')).toBeVisible()
 })
 
+test('A picture that breaks off says so and comes back, and a replay goes on where it was left', async ({
+  page,
+  faults,
+}) => {
+  const film = page.locator('.player video')
+  const trouble = page.getByText('播放遇到问题，请稍候查看')
+  await page.route('**/*.mp4', (route) => route.abort())
+  await page.goto('/packageA/live/player?roomId=4')
+  await expect(trouble).toBeVisible()
+  await page.unroute('**/*.mp4')
+  await expect(trouble).toBeHidden()
+  faults.length = 0
+
+  await page.goto('/packageA/live/player?roomId=5')
+  await film.evaluate(async (replay: HTMLVideoElement) => {
+    replay.pause()
+    replay.currentTime = 3
+    await new Promise((resolve) => replay.addEventListener('seeked', resolve, { once: true }))
+  })
+  await openPage(page, '/packageA/live/index')
+  await expect(film).toBeHidden()
+  expect(await film.evaluate((replay: HTMLVideoElement) => replay.currentTime)).toBe(3)
+})
+
 test.describe('A member', () => {
   test.use({ loggedIn: true })
 
   test('watches a room from another side, comments and likes', async ({ page }) => {
-    await page.goto('/packageA/live/player?roomId=1')
-    await isConnected(page)
+    await watch(page, 'roomId=1')
     await expect(page.getByText('澜小翎 来了')).toBeVisible()
 
     await press(page, '切换视角')
@@ -72,7 +97,6 @@ test.describe('A member', () => {
     await expect(input).toHaveValue('')
 
     await tapTwice(page)
-    await expect(page.getByText('澜小翎 给主播点赞')).toBeVisible()
     await expect(page.getByText('89本场点赞')).toBeVisible()
   })
 

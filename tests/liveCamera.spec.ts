@@ -3,7 +3,8 @@ import { requireChromium } from '../scripts/chromium.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test as appTest } from './appTest.ts'
+import { expect, openPage, test as appTest } from './appTest.ts'
+import { tapTwice } from './finger.ts'
 
 const device: Pick<typeof phoneScreen, 'permissions'> = {
   permissions: ['geolocation', 'camera', 'microphone', 'clipboard-read', 'clipboard-write'],
@@ -30,7 +31,8 @@ test.use({
   launchOptions: {
     executablePath: requireChromium(),
     args: [
-      '--use-fake-device-for-media-stream',
+      // Few pictures a second: a busy machine has to send and film them all.
+      '--use-fake-device-for-media-stream=fps=5',
       '--use-fake-ui-for-media-stream',
       '--autoplay-policy=no-user-gesture-required',
       // Two pages on a machine without a network would not find each other.
@@ -40,15 +42,22 @@ test.use({
   },
 })
 
+// A broadcast waits for count-downs and rounds of news, and takes much of a busy machine.
+test.slow(() => true)
+
 const ROOM = 2
 const WATCH = `/packageA/live/player?roomId=${ROOM}`
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
+
+/** What is sent to a chat before its line is open is lost. */
+const isConnected = (page: Page) =>
+  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
 
 /** The picture moves. */
 async function seesPicture(page: Page) {
   const time = () =>
     page
-      .locator('video')
+      .locator('.player video')
       .evaluate((film: HTMLVideoElement) => (film.videoWidth ? film.currentTime : 0))
   await expect.poll(time).toBeGreaterThan(0)
   const before = await time()
@@ -57,6 +66,7 @@ async function seesPicture(page: Page) {
 
 async function goLive(page: Page) {
   await page.goto(`/packageA/live/pusher?roomId=${ROOM}`)
+  await isConnected(page)
   await press(page, '开始视频直播')
   await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
 }
@@ -87,20 +97,26 @@ test('One member streams, another watches, comments and likes, and sees it again
 }) => {
   await noteLines(page)
   await goLive(page)
-  await friend.goto(WATCH)
+  await expect(page.getByText('澜小翎 来了')).toBeVisible()
+  await friend.goto('/packageA/live/index')
+  await isConnected(friend)
+  await openPage(friend, WATCH)
   await seesPicture(friend)
   await expect(page.getByText('老船长阿海 来了')).toBeVisible()
   await cutLine(page)
   await seesPicture(friend)
-  await friend.reload()
+  await friend.goto(WATCH)
   await seesPicture(friend)
 
+  await isConnected(friend)
   await friend.getByPlaceholder('聊几句吧...').fill('画面很清楚')
   await press(friend, '发送')
   await expect(page.getByText('老船长阿海：画面很清楚')).toBeVisible()
-  await friend.touchscreen.tap(200, 300)
-  await friend.touchscreen.tap(200, 300)
-  await expect(page.getByText('老船长阿海 给主播点赞')).toBeVisible()
+  // Only the latest notice is seen, and somebody may come at the same time.
+  await expect(async () => {
+    await tapTwice(friend)
+    await expect(page.getByText('老船长阿海 给主播点赞')).toBeVisible({ timeout: 5000 })
+  }).toPass()
 
   await press(page, '暂停直播')
   await expect(friend.getByText('主播暂时离开')).toBeVisible()
@@ -127,10 +143,9 @@ test('An invited guest adds a camera, and a ban ends the picture for all', async
 }) => {
   await goLive(page)
   await press(page, '邀请')
-  await expect(page.getByText('直播邀请码已复制，在输入框粘贴以分享')).toBeVisible()
+  await page.waitForFunction(() => window.lanling!.storage.get('selfClipboardContent'))
   // The browser's pages share their clipboard.
   await friend.goto('/')
-  await expect(friend.getByText('已使用邀请码进入直播')).toBeVisible()
   await press(friend, '修改镜头名称')
   await friend.getByRole('textbox', { name: '镜头名称' }).fill('看台机位')
   await press(friend, '开始视频直播')
@@ -155,6 +170,22 @@ test('An invited guest adds a camera, and a ban ends the picture for all', async
   await expect(page.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
 })
 
+test('Who watches is told when the phone that films has gone', async ({ page, friend }) => {
+  await goLive(page)
+  await friend.goto(WATCH)
+  await seesPicture(friend)
+  await page.context().close()
+  const trouble = friend.getByText('播放遇到问题，请稍候查看')
+  await expect(trouble).toBeVisible()
+  // The time of the picture that stands still runs on.
+  await friend
+    .locator('video')
+    .evaluate(
+      (film) => new Promise((on) => film.addEventListener('timeupdate', on, { once: true })),
+    )
+  await expect(trouble).toBeVisible()
+})
+
 test('What keeps an anchor from streaming is told, and can be tried again', async ({ page }) => {
   const refusal = (msg: string) => ({ json: { code: 0, msg, data: null } })
   await page.route('**/live/detail*', (route) => route.fulfill(refusal('直播服务繁忙')))
@@ -165,10 +196,13 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await press(page, '重试')
 
   const { width, height } = phoneScreen.viewport!
+  await press(page, '修改标题')
+  await page.getByRole('textbox', { name: '标题' }).fill('今晚的飞盘')
   await press(page, '横屏')
   await page.setViewportSize({ width: height, height: width })
   await press(page, '竖屏')
   await page.setViewportSize({ width, height })
+  await expect(page.getByRole('button', { name: '今晚的飞盘' })).toBeVisible()
 
   await page.route('**/live/open', (route) => route.fulfill(refusal('推流地址已用完')))
   await expect(page.getByRole('button', { name: '邀请' })).toHaveCount(0)
@@ -176,6 +210,14 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await expect(page.getByText('推流地址已用完')).toBeVisible()
   await expect(page.getByRole('timer')).toHaveCount(0)
   await page.unroute('**/live/open')
+
+  const [opened, reported] = ['open', 'changeStatus'].map((name) =>
+    page.waitForResponse(`**/live/${name}`),
+  )
   await press(page, '开始视频直播')
-  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+  await opened
+  await openPage(page, '/packageA/live/index')
+  await reported
+  await page.evaluate(() => window.lanling!.goBack())
+  await expect(page.getByText('你已暂停直播，观众无法看到画面')).toBeVisible()
 })

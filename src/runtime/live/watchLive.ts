@@ -53,7 +53,12 @@ function tryToWatch(address: string, { stream, fail, over }: Listeners & { over(
     if (peer.connectionState === 'disconnected') fail()
     if (peer.connectionState === 'failed') giveUp()
   }
-  const waiting = setTimeout(() => !isRunning() && fail(), PATIENCE)
+  const waiting = setTimeout(() => {
+    if (isRunning()) return
+    if (peer.remoteDescription) fail()
+    // What the camera's phone offered was lost on the way.
+    else giveUp()
+  }, PATIENCE)
 
   function connect(): void {
     socket = openSocket(relay.href, {

@@ -22,6 +22,7 @@ it.each([
   ['opened, but not begun', watched(1, 0), 0, '', '主播未开播'],
   ['ended a moment ago', watched(3, 3), 0, 'replay', '主播已结束直播'],
   ['ended', watched(3), 0, 'replay', ''],
+  ['ended while it was watched', { ...watched(3), isLive: true }, 0, 'replay', '主播已结束直播'],
   ['ended without a film', watched(3, undefined, 0, []), 0, '', NO_REPLAY],
   ['not begun, with a camera', watched(0, 0), 0, 'replay', '主播未开播'],
   ['banned', watched(-1), 0, '', NO_REPLAY],

@@ -126,8 +126,9 @@ export function statusText(watched: Watched | undefined, liveIndex: number, trou
   const stream = watched?.room.live?.[liveIndex]
   if (stream && isPushing(stream) && troubled) return TROUBLE
   if (!watched?.isLive && !watched?.videoList.length) return '回放正在生成，请稍后再查看'
-  if (!watched.isLive || !stream || isPushing(stream)) return ''
-  return farewells[Number(stream.status)] ?? '主播已结束直播'
+  if (!watched.isLive || (stream && isPushing(stream))) return ''
+  // Whoever stays after the end sees the cameras go from the list.
+  return farewells[Number(stream?.status)] ?? '主播已结束直播'
 }
 
 export const TROUBLE = '播放遇到问题，请稍候查看'
