@@ -7,6 +7,7 @@ import { blankPaper, emblemSide, portraitSide } from './idCards.ts'
 import {
   badge,
   coin,
+  mapPin,
   medal,
   plainIcon,
   plate,
@@ -352,6 +353,7 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/check_point_passed\/(\d+)/, (_path, [, number]) => plate(number!, GREEN)],
   [/check_point_unpass\/(\d+)/, (_path, [, number]) => plate(number!, GREY)],
   [/user_location_round/, runnerMark],
+  [/^venue-map-icon/, () => mapPin(BRAND)],
   [/^help\/\d|^constitution\/(run\/type|activity)_/, drawTile],
   [/^gov\/type_|^sport\/|sport-icon|sport-def|^sportfiles|tips\/tip/, drawTile],
   [/community-gym-bg-map/, () => backdrop('teal', 702, 160)],

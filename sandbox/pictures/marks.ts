@@ -40,6 +40,15 @@ export const plate = (text: string, color: string) =>
     ),
   )
 
+/** A filled pin with a white edge, so that pins that overlap stay apart. */
+export const mapPin = (color: string) =>
+  svg(
+    60,
+    60,
+    `<path d="M30 57C22 45 10 37 10 23a20 20 0 0 1 40 0C50 37 38 45 30 57Z" fill="${color}" stroke="#fff" stroke-width="4"/>`,
+    '<circle cx="30" cy="23" r="7" fill="#fff"/>',
+  )
+
 /** The runner on the map, looking north. */
 export const runnerMark = () =>
   svg(

@@ -55,7 +55,14 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
     return { marker, look, layer }
   }
 
+  /** A name that the page shows from now on takes the place of the one that was tapped. */
+  function isShownAnew({ id, callout }: MapMarker): boolean {
+    const before = drawn.get(id)?.marker.callout?.display
+    return callout?.display === 'ALWAYS' && before === 'BYCLICK'
+  }
+
   return (markers: MapMarker[]): void => {
+    opened = markers.find(isShownAnew)?.id ?? opened
     const next = new Map(markers.filter(isPlaced).map((marker) => [marker.id, draw(marker)]))
     for (const [id, { layer }] of drawn) if (!next.has(id)) layer.remove()
     drawn = next
