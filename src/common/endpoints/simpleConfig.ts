@@ -1,4 +1,5 @@
 import { config } from '../config'
+import { sharedAddresses } from './sharedAddresses'
 import { withBase } from './withBase'
 
 /**
@@ -6,24 +7,8 @@ import { withBase } from './withBase'
  * One that ends in "/" takes a record's id.
  */
 export const simpleConfig = {
+  ...sharedAddresses,
   ...withBase(config.host, {
-    checkFace: '/user/profile/checkFace',
-    publishTimeline: '/home/article/setArticle',
-    userInfo: '/user/Profile/userInfo',
-    userAuthStatus: '/school/profile/authList',
-    schoolList: '/school/auth/schoolList',
-    schoolDepartmentList: '/school/auth/agencyList',
-    schoolCollegeList: '/school/auth/collegeList',
-    schoolGradeList: '/school/auth/enrollList',
-    schoolAuthStudent: '/school/auth/student',
-    schoolAuthTeacher: '/school/auth/teacher',
-    schoolNoticeList: '/school/notice/lists',
-    schoolNoticeDetail: '/school/notice/detail',
-    schoolPointList: '/school/point/lists',
-    schoolPointDetail: '/school/point/detail',
-    schoolPointAdd: '/school/point/add',
-    schoolPointEdit: '/school/point/edit',
-    schoolPointDelete: '/school/point/delete',
     schoolCourseList: '/school/course/lists',
     schoolCourseDetail: '/school/course/detail',
     schoolCourseMemberList: '/school/course/applyList',
@@ -34,21 +19,9 @@ export const simpleConfig = {
     schoolCourseCollectAdd: '/school/course_favorite/add',
     schoolCourseCollectDel: '/school/course_favorite/cancel',
     schoolTermList: '/school/term/lists',
-    runDataSimple: '/school/profile/count',
-    runRules: '/school/profile/rule',
-    uploadStepData: '/run/upload/step',
     uploadRunData: '/run/upload/run',
-    runDataDetail: '/run/record/count',
     runList: '/run/record/lists',
     runDetail: '/run/record/detail',
-    runWeekData: '/run/statistic/weekCount',
-    stepRankAll: '/run/statistic/stepRank',
-    runRankAll: '/run/statistic/runRank',
-    runRankSchool: '/school/statistic/runRank',
-    scoreRankSchool: '/school/statistic/scoreRank',
-    stepRankSchool: '/school/statistic/stepRank',
-    marathonLine: '/marathon/point/lists',
-    marathonPartnerList: '/marathon/point/partnerLists',
     runBaseData: '/run/index/index',
     sendSmsCode: '/user/Verification_Code/send',
     govBaseData: '/v1/gov/index/index',
@@ -85,11 +58,6 @@ export const simpleConfig = {
     govFundShopList: '/v1/gov/shop',
     voteList: '/v1/gov/manage/vote/list',
     voteDetail: '/v1/gov/manage/vote/detail',
-    votePage: '/v1/gov/manage/vote/page',
-    voteCreate: '/v1/gov/manage/vote/create',
-    voteEdit: '/v1/gov/manage/vote/update/',
-    voteDelete: '/v1/gov/manage/vote/delete/',
-    voteUpSale: '/v1/gov/manage/vote/upSale/',
   }),
   ...withBase(config.govHost, {
     managerLogin: '/api/v1/permission/auth/login',
