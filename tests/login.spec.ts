@@ -178,6 +178,15 @@ test('What a visitor chose is paid after the login, also with the cards of the m
   await expect(page.getByText('会员储值卡')).toBeVisible()
 })
 
+test('A ticket leads a visitor to the login, and from there to the checkout', async ({ page }) => {
+  await page.goto('/packageA/gym/ticket/detail?id=1&venue_id=1')
+  await press(page, '立即购买')
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await expect(page.getByRole('button', { name: '提交订单' })).toBeVisible()
+})
+
 test('A visitor logs in before booking at a school, and goes on there', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5')
   await press(page, '密码登录')

@@ -22,6 +22,10 @@ test.each([
     '/packageA/social-instructor/detail?id=2&area={"id":4}',
     '/packageA/social-instructor/detail?id=2&area={"id":4}',
   ],
+  [
+    `/packageA/market-activity/lottery?q=${site}?id=3`,
+    `/packageA/market-activity/lottery?q=${site}?id=3`,
+  ],
 ])('Whoever writes %s opens %s', (url, address) => {
   expect(outsideAddress(url)).toBe(address)
 })
