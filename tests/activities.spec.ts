@@ -77,6 +77,27 @@ test('An instructor on duty is found on the map and invited once', async ({ page
   await expect(page.getByText('您已发送过邀请，请等待指导员确认')).toBeVisible()
 })
 
+test('The participant is marked, and the entrant disqualified, whose button was tapped', async ({
+  page,
+}) => {
+  await page.goto('/packageA/activity/trendy-sign?id=5')
+  const players = shown(page, 'packageA/activity/trendy-sign').getByRole('listitem')
+  await players.nth(1).getByRole('button', { name: '签到' }).click()
+  await expect(players.getByRole('button', { name: /签到/ })).toHaveText(['签到', '已签到'])
+
+  await page.goto('/packageE/ticketcollection/ticketcollection?id=2')
+  await press(page, '登录管理员')
+  await page.getByRole('textbox', { name: '账号' }).fill('vote-desk')
+  await page.getByPlaceholder('请输入密码').fill('lanling123')
+  await press(page, '立即登录')
+  const entrants = page.locator('.entrant')
+  const approved = entrants.filter({ has: page.getByRole('button', { name: '取消资格' }) })
+  const third = await entrants.nth(2).locator('b').innerText()
+  const before = await approved.locator('b').allInnerTexts()
+  await entrants.nth(2).getByRole('button', { name: '取消资格' }).click()
+  await expect(approved.locator('b')).toHaveText(before.filter((name) => name !== third))
+})
+
 test('A member claims a ticket, which the organiser of the campaign checks', async ({
   page,
   browser,

@@ -168,6 +168,25 @@ test('A coach’s corrections outlast a look at the profile; an unread applicati
   await expect(name).toHaveValue('林小翎')
 })
 
+test('A refused instructor corrects the application and sends no second one', async ({ page }) => {
+  const refused = { id: 9, status: -1, issue_time: '2020-05-01', images: ['/1.png', '/2.png'] }
+  await page.route('**/social/auth/detail**', (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: refused } }),
+  )
+  await page.goto('/packageE/settled/social-instructor')
+  await press(page, '重新申请')
+  await press(page, '下一步')
+  for (const label of ['等级', '指导项目', '指导地区']) {
+    await page.getByLabel(label).click()
+    await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
+    await expect(page.getByLabel(label)).not.toHaveValue('')
+  }
+  const sent = page.waitForRequest(/\/social\/auth\/(add|edit)/)
+  await press(page, '提交认证审核')
+  expect((await sent).url()).toContain('/edit')
+  expect((await sent).postDataJSON()).toMatchObject({ id: 9 })
+})
+
 for (const [form, address, isTold] of [
   ['smrx', '**/smrx/auth/detail**', true],
   ['gov-enterprise?type=1&title=企业', '**/gov/auth/detail**', true],

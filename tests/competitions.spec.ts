@@ -73,6 +73,7 @@ test('A leader creates a team, joins it and pays', async ({ page }) => {
   await expect(page.getByText('请输入队伍名称', { exact: true })).toBeVisible()
   await createTeam(page)
   await expect(welcome(page)).toBeVisible()
+  await press(page, '青年组')
   await press(page, '女子单打')
   await press(page, '加入队伍')
   await expect(page.getByText('请选择规格', { exact: true })).toBeVisible()

@@ -108,6 +108,17 @@ test('A refused vote keeps what was picked', async ({ page }) => {
   await expect(page.getByText('已投票', { exact: true })).toBeVisible()
 })
 
+test('Each year of the fund tells its own changes', async ({ page }) => {
+  await page.goto('/packageC/gov/fund-detail')
+  await press(page, `${new Date().getFullYear() - 1}年基金记录`)
+  await expect(page.getByRole('listitem')).toHaveText([
+    /临城体育中心网球场/,
+    /海滨游泳馆单次票/,
+    /临城体育中心羽毛球场/,
+    /年度运动基金/,
+  ])
+})
+
 test('The fund is topped up with a card', async ({ page }) => {
   await openOrganisation(page)
   await openPage(page, '/packageC/gov/fund-detail')

@@ -6,6 +6,8 @@ test.use({ loggedIn: true })
 const shown = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+const HOUR = 3_600_000
+
 /** The scanner also takes a typed code. */
 async function scan(page: Page, text: string) {
   await page.getByText('点击扫码核销').click()
@@ -104,6 +106,22 @@ test('Who comes too early sees how long the gate stays closed', async ({ page })
   await page.getByRole('radio', { name: /跑道/ }).click()
   await popup.getByRole('button', { name: '确定' }).click()
   await expect(page.getByText(/还剩\s*0[45]分钟\d\d秒\s*入场/)).toBeVisible()
+
+  const scans: string[] = []
+  page.on('request', (request) => void scans.push(request.url()))
+  await page.route('**/venue-school/detail*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const start = new Date(Date.now() + 9 * HOUR).toISOString()
+    const [day, start_time] = [start.slice(0, 10), start.slice(11, 16)]
+    Object.assign(answer.data, { day, start_time, scan_time: '' })
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageA/school/record?id=5')
+  await page.locator('.entry:visible', { hasText: '预约人数：2' }).locator('.entry__main').click()
+  await scan(page, 'VenueAdmissionTicket:5')
+  await expect(page.getByText(/还剩.*入场/)).toBeVisible()
+  expect(scans.filter((url) => url.endsWith('/venue-school/scan'))).toEqual([])
 })
 
 test('An unproved member is led to the proof, and books on return', async ({ page }) => {

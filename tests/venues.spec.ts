@@ -50,6 +50,7 @@ test('Nothing of the former day is booked when another day does not load', async
   faults.length = 0
   await press(page, '重试')
   await expect(page.locator('.slot-grid .slot-state--free').first()).toBeVisible()
+  await expect(page.locator('.chosen-slots li')).toHaveCount(0)
 })
 
 test('A ticket is bought for a period, which then has one place less', async ({ page }) => {
@@ -61,6 +62,11 @@ test('A ticket is bought for a period, which then has one place less', async ({ 
   const before = await stock()
   await press(page, '预定该场')
   await expect(page.getByText('请选择要预定的场地')).toBeVisible()
+  await period.click()
+  await page.locator('.day-strip__day').nth(2).click()
+  await page.locator('.day-strip__day').nth(1).click()
+  await expect(period).toBeVisible()
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0)
   await period.click()
   await press(page, '预定该场')
   await expect(shown(page, 'packageB/pay/pay')).toContainText('入场券')

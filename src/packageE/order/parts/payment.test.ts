@@ -12,6 +12,7 @@ const paidBy = (pay_type: unknown) => ({ goodsInfo: { pay_type } })
 it.each([
   ['a court', order(VENUE_SITE), [1, 2, 5]],
   ['a court, less a coupon', order(VENUE_SITE, { couponPrice: 5 }), [1, 2]],
+  ['a court, less the sports fund', order(VENUE_SITE, { fundPrice: '20.00' }), [1, 2]],
   ['a court, less coins', order(VENUE_SITE, { coinNum: 100 }), [1, 2]],
   ['goods', order(MALL), [1, 2]],
   ['a class for money', order(VENUE_TEAM, paidBy([1])), [1, 2]],
