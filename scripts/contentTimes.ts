@@ -4,6 +4,8 @@ import { watchQuiet } from './quiet.ts'
 export const VENUE = '/packageA/gym/detail?id=1'
 export const GOODS = '/packageE/mall/detail?id=1'
 const ROUNDS = 5
+/** Nobody taps the moment that a page is complete. */
+const READING = 1000
 
 /** How long pages take to show what they are about, and the longest time that we promise. */
 export const contentTimes = [
@@ -42,6 +44,7 @@ function tap(address: string, text: string) {
     await page.goto('/', { waitUntil: 'commit' })
     await page.waitForFunction(() => window.lanling)
     await quiet()
+    await page.waitForTimeout(READING)
     return page.evaluate(
       async ([address, text]) => {
         const frame = () => new Promise(requestAnimationFrame)

@@ -22,4 +22,5 @@ export const preloadApp: Plugin = {
 const link = (attrs: { rel: string; href: string }): HtmlTagDescriptor => ({
   tag: 'link',
   attrs: { ...attrs, crossorigin: true },
+  injectTo: 'head',
 })
