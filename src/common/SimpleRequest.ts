@@ -12,7 +12,7 @@ import { managerToken } from './request/managerToken'
 import { sendRequest, uploadFile, type HttpHeaders } from '@/runtime/http'
 import { platform } from '@/runtime/system'
 
-export interface SimpleOptions extends RequestOptions {
+interface SimpleOptions extends RequestOptions {
   /** A call to the managers' back office. */
   manage?: boolean
   noheader?: boolean

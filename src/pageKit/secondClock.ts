@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { SECOND } from '@/values/elapsed'
 
-export interface SecondClock {
+interface SecondClock {
   /** Seconds since 1970. */
   now: number
   start(): void

@@ -5,7 +5,7 @@ const MESSENGER = '微信'
 /** Where a share goes: into a chat or to the timeline. */
 export type ShareScene = 'session' | 'timeline'
 
-export interface MessengerShare {
+interface MessengerShare {
   title: string
   summary?: string
   imageUrl?: string

@@ -1,7 +1,7 @@
 /** A socket that is not open by then has failed. */
 const TIMEOUT = 60_000
 
-export interface SocketListeners {
+interface SocketListeners {
   open?(): void
   message?(text: string): void
   /** The connection ended, or never came about. */

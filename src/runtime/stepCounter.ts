@@ -14,7 +14,7 @@ export interface LiveRecord {
   currentCadence?: number
 }
 
-export interface StepCounter {
+interface StepCounter {
   /** The steps between two local times, "yyyy-MM-dd hh:mm:ss" each. */
   query(window: { date: string; start: string; end: string }): Promise<DayReport | undefined>
   start(listener: (record: LiveRecord) => void): void

@@ -54,7 +54,7 @@ export async function installedAppId(): Promise<string | undefined> {
   return isPhone ? (await App.getInfo()).id : undefined
 }
 
-export interface SystemInfo {
+interface SystemInfo {
   platform: Platform
   deviceId: string
   brand: string

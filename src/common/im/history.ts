@@ -51,7 +51,7 @@ export async function loadNewest(conversation: Conversation): Promise<void> {
 }
 
 /** Older messages stay when the page continues them, and so does what came after the page was made. */
-export function joinNewest(conversation: Conversation, page: ChatMessage[]): void {
+function joinNewest(conversation: Conversation, page: ChatMessage[]): void {
   const { msgList, msgPage } = conversation
   const known = new Map(msgList.map((message) => [keyOf(message), message]))
   const onPage = new Set(page.map(keyOf))

@@ -12,7 +12,7 @@ import { emptyConversation, state } from './state'
 import type { ChatId, ChatUser, Conversation } from './types'
 import { readMsg } from './unread'
 
-export interface ConversationRequest {
+interface ConversationRequest {
   id: ChatId
   /** The other member or the group, the same as `id`. */
   user_id: ChatId

@@ -47,7 +47,7 @@ function storedKey(answer: string): string | undefined {
   }
 }
 
-export type FaceUpload = HttpUpload & OutcomeHandlers<HttpResponse<string>>
+type FaceUpload = HttpUpload & OutcomeHandlers<HttpResponse<string>>
 
 /** Uploads a face photo; the answer stays JSON text. */
 export async function uploadFace(options: FaceUpload): Promise<HttpResponse<string>> {

@@ -14,7 +14,7 @@ export interface IndicatorReading {
   stars?: Figure
 }
 
-export type BodyPart = 'la' | 'll' | 'ra' | 'rl' | 'tr'
+type BodyPart = 'la' | 'll' | 'ra' | 'rl' | 'tr'
 type Segment = Partial<Record<BodyPart, IndicatorReading>>
 
 type IndicatorKey =

@@ -16,7 +16,7 @@ export interface HealthProfile {
 }
 
 /** The sums of the member's treadmill appointments. */
-export interface TreadmillTotals {
+interface TreadmillTotals {
   performancenum?: number
   /** In km. */
   AccumulatedMileage?: number

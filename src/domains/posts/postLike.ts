@@ -13,7 +13,7 @@ export interface LikedPost {
   interactiveinfo?: { like?: Flag }
 }
 
-export interface PostLike {
+interface PostLike {
   on: boolean
   count: number
   /** Takes the state from a post and keeps up with what other pages tell of it. */

@@ -49,7 +49,7 @@ export interface RankKinds {
 }
 
 /** The result at the end of a row, and what explains it. */
-export interface RankFigure {
+interface RankFigure {
   figure: string
   color?: string
   caption: string

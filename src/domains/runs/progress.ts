@@ -89,7 +89,7 @@ export interface MarkerPoint extends LoosePoint {
 }
 
 /** The sponsor of a point. */
-export interface Partner {
+interface Partner {
   id?: number | string
   image: string
   imageRound?: string

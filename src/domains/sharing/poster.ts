@@ -6,14 +6,14 @@ import { keepDrawing, loadPicture, whiteCanvas } from '@/runtime/camera/pictures
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { withStyle } from './shareData'
 
-export interface PosterText {
+interface PosterText {
   text: string
   size: number
   color: string
   at: [x: number, y: number]
 }
 
-export interface Poster {
+interface Poster {
   /** The address of the large picture. */
   picture: string
   logo?: string

@@ -8,7 +8,7 @@ export const payoutModes = [
 ]
 
 /** Where the money goes. */
-export interface Payee {
+interface Payee {
   account: string
   /** The picture of the code by which the payee is paid. */
   qrcode: string

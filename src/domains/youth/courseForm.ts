@@ -113,7 +113,7 @@ export function courseForm(
 }
 
 /** The names of weekdays, from Sunday on: "周一,周三". */
-export const weekdaysIn = (loop: (number | string)[], weekdays: Weekday[]): string =>
+const weekdaysIn = (loop: (number | string)[], weekdays: Weekday[]): string =>
   weekdays
     .filter(({ value }) => loop.map(Number).includes(value))
     .map(({ label }) => label)

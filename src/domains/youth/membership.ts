@@ -11,7 +11,7 @@ export const owesDues = ({ is_pay, pay_price, status }: Standing): boolean =>
 
 export const isMember = ({ in_club }: Standing): boolean => is(in_club, 1)
 
-export interface MembershipActions {
+interface MembershipActions {
   /** How the application stands; nothing for a member. */
   label: '' | '待支付' | '待审核' | '审核失败'
   canPay: boolean

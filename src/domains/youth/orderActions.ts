@@ -1,5 +1,5 @@
 export type OrderKind = 'course' | 'match' | 'camp'
-export type OrderAction = 'refund' | 'refundCancel' | 'cancel' | 'delete'
+type OrderAction = 'refund' | 'refundCancel' | 'cancel' | 'delete'
 
 /** How a student's order stands, and how that reads. */
 export const OrderState = {

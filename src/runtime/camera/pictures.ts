@@ -1,6 +1,6 @@
 import { keepFile } from '../files.ts'
 
-export interface PictureInfo {
+interface PictureInfo {
   path: string
   width: number
   height: number

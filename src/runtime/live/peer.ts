@@ -1,7 +1,7 @@
 import settings from '@settings'
 
 /** What the two ends of a live picture tell each other through the relay. */
-export interface Signal {
+interface Signal {
   /** Whom it is about, where the camera's phone speaks or hears. Alone it says that they have come. */
   viewer?: string
   description?: RTCSessionDescriptionInit

@@ -1,6 +1,6 @@
 import { type MatchProject, MatchStatus } from '@/domains/competitions/match'
 
-export interface EntryButton {
+interface EntryButton {
   label: string
   /** What a tap says; without it the project can be entered. */
   message?: string

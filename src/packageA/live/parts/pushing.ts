@@ -1,7 +1,7 @@
 import { isOnAir, type LiveRoomRecord, type LiveStreamRecord, RoomStatus } from './room'
 
 /** What the setup panel begins with. */
-export interface Opening {
+interface Opening {
   /** The anchor goes on with a session that is still open. */
   isContinue: boolean
   pushUrl: string

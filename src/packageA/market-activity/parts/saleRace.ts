@@ -4,7 +4,7 @@ import type { RawResponse } from '@/common/request'
 /** What became of the member's order in a flash sale. */
 export const RaceState = { none: 0, pending: 1, won: 2, lost: 3 } as const
 
-export interface Race {
+interface Race {
   state: number
   orderId: number
 }

@@ -10,7 +10,7 @@ export interface TeamView {
   own?: TeamMemberRecord
 }
 
-export const hasPaid = (own?: TeamMemberRecord) => own?.status === SeatStatus.paid
+const hasPaid = (own?: TeamMemberRecord) => own?.status === SeatStatus.paid
 
 const isLeader = (own?: TeamMemberRecord) => own?.role === 1
 

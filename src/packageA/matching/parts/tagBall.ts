@@ -10,7 +10,7 @@ const PERCENT = 0.75
 const TAGS_IN_WIDTH = 8
 const FALL_LENGTH = 400
 
-export interface BallSize {
+interface BallSize {
   radius: number
   /** Of a tag. */
   side: number
@@ -67,7 +67,7 @@ export function turnTags(tags: TagPoint[], aboutX: number, aboutY: number): TagP
   })
 }
 
-export const Direction = { none: 0, up: 1, down: 2, left: 3, right: 4 } as const
+const Direction = { none: 0, up: 1, down: 2, left: 3, right: 4 } as const
 
 /** Where a finger has moved; less than two pixels are no move. */
 export function getDirection(x0: number, y0: number, x1: number, y1: number): number {

@@ -11,7 +11,7 @@ const JOINED = 1
 const TEAMS = 2
 
 /** What a tap on the button leads to. */
-export type JoinStep = 'wait' | 'over' | 'videos' | 'run' | 'team' | 'join'
+type JoinStep = 'wait' | 'over' | 'videos' | 'run' | 'team' | 'join'
 
 /** Every comparison with a time that cannot be read is false. */
 function timesOf(campaign: Times) {

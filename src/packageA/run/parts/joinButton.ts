@@ -1,7 +1,7 @@
 import type { MarathonActivityRecord } from '@/domains/races/marathon'
 
 /** What a tap on the button does. */
-export type JoinAct = 'wait' | 'pay' | 'enrol' | 'run'
+type JoinAct = 'wait' | 'pay' | 'enrol' | 'run'
 
 export interface JoinButton {
   label: string

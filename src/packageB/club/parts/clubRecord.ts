@@ -1,7 +1,7 @@
 import type { Banner } from '@/common/tool/banner'
 
 /** The viewer's joining of a club, from the application on. */
-export interface ClubJoin {
+interface ClubJoin {
   /** -1: refused; 0: under way; 1: a member; 2: has left. */
   status: number | string
   /** 0: the fee has not been paid yet. */

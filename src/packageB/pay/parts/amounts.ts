@@ -16,7 +16,7 @@ interface Deductions {
   fund?: FundTerms
 }
 
-export interface Amounts {
+interface Amounts {
   fundPaid: number
   fundWaived: number
   /** What is left to pay, two decimals. */

@@ -27,7 +27,7 @@ export const kindOf = (type: string) => kinds[type] ?? school
 export const REGION_PROMPT = '点击以选择地区'
 export const ADDRESS_PROMPT = '点击以选择详细地址'
 
-export interface Settlement {
+interface Settlement {
   logo: string
   name: string
   type: string

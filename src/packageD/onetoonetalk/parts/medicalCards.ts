@@ -3,7 +3,7 @@ import { config } from '@/common/config'
 import type { UserInfo } from '@/common/userInfo'
 import { CardKind } from '@/domains/chat/shareCard'
 
-export interface MedicalReports {
+interface MedicalReports {
   reportId?: string
   studentId?: string
   myMedical?: string

@@ -34,7 +34,7 @@ export interface RecommendedCoach {
   is_follow?: number
 }
 
-export interface JoinedClub {
+interface JoinedClub {
   id: number
   type: number
   image: string

@@ -17,7 +17,7 @@ export const levels = numbered('省级', '市级', '区县级')
 type Picture = 'imgs' | 'avatar' | 'agency_prove' | 'idcard_front' | 'idcard_reverse'
 
 /** What an administrator types and chooses; the region also by its names. */
-export interface AssociationInfo
+interface AssociationInfo
   extends
     Omit<ClubApplyRecord, Picture | 'id' | 'type' | 'join_type' | 'administrative'>,
     ServiceRegion {

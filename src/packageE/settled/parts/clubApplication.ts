@@ -30,7 +30,7 @@ export interface ClubInfo {
   describe: string
 }
 
-export interface ClubPapers {
+interface ClubPapers {
   cert: string
   avatar: string
 }

@@ -6,7 +6,7 @@ import { storage } from '@/runtime/storage'
 import { isTel } from '@/values/checks'
 
 /** What is typed and chosen on the older form; it has no description. */
-export type OlderVenueInfo = Omit<
+type OlderVenueInfo = Omit<
   VenueApplyRecord,
   'id' | 'image_list' | 'license' | 'auth' | 'facility_list' | 'service_list' | 'description'
 >

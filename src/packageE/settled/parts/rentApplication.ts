@@ -107,7 +107,7 @@ export interface RentApplyRecord extends ServiceRegion {
 }
 
 /** As the member fills it in: the facilities by their names. */
-export type RentInfo = Omit<RentApplyRecord, 'id' | 'image_list' | 'fac'> & { fac: string[] }
+type RentInfo = Omit<RentApplyRecord, 'id' | 'image_list' | 'fac'> & { fac: string[] }
 
 export const emptyRent = (): RentInfo => ({
   ...noRegion,

@@ -35,7 +35,7 @@ export interface SocialInstructorApplyRecord {
 }
 
 /** What must be chosen anew for every submission. */
-export interface Certificate {
+interface Certificate {
   level: Option['id']
   sport_id: Option['id']
   /** The code of the province. */

@@ -25,7 +25,7 @@ export interface SupplierApplyRecord extends ServiceRegion {
   phone_number: string
 }
 
-export type SupplierInfo = Omit<SupplierApplyRecord, 'id' | 'image_list'>
+type SupplierInfo = Omit<SupplierApplyRecord, 'id' | 'image_list'>
 
 export const emptySupplier = (): SupplierInfo => ({
   ...noRegion,

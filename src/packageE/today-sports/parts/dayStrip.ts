@@ -5,7 +5,7 @@ const DAYS = 15
 const NEXT = ['今天', '明天', '后天']
 const WEEK = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
-export interface PlanDay extends StripDay {
+interface PlanDay extends StripDay {
   /** "yyyy-MM-dd" */
   datetime: string
 }

@@ -37,7 +37,7 @@ export const modules = [
   layout(personal),
 ]
 
-export interface Belonging {
+interface Belonging {
   school: boolean
   organisation: boolean
   /** Which invitations the member has closed. */

@@ -7,7 +7,7 @@ export interface Entry {
   page: string
 }
 
-export interface PicturedEntry extends Entry {
+interface PicturedEntry extends Entry {
   picture: string
   /** Stands in for the picture. */
   icon: IconName

@@ -45,7 +45,7 @@ export const gridEnd = ({ time_arr }: SiteGrid) =>
 export const hasPassed = (start: string, isToday: boolean) =>
   isToday && parseInt(start) <= new Date().getHours()
 
-export const isOwn = ({ buyer_id }: SiteGridCell, member?: number | string) =>
+const isOwn = ({ buyer_id }: SiteGridCell, member?: number | string) =>
   Boolean(member) && String(buyer_id) === String(member)
 
 /** The slots of the day that the member holds already. */

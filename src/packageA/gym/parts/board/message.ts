@@ -15,7 +15,7 @@ interface Said {
   create_time: string
 }
 
-export interface SaidAnswer extends Said {
+interface SaidAnswer extends Said {
   /** The JSON text of a list. */
   images?: string
   /** The pictures of that text. */

@@ -20,14 +20,14 @@ export interface Announcement {
   create_time: string
 }
 
-export interface Ticket {
+interface Ticket {
   id: number
   /** Plain texts. */
   notice?: string
   description?: string
 }
 
-export interface PrivateCourse {
+interface PrivateCourse {
   id: number
   image: string
   name: string
@@ -36,7 +36,7 @@ export interface PrivateCourse {
   instructor: { avatar: string }[]
 }
 
-export interface VenueCoach {
+interface VenueCoach {
   id: number
   member_id: number
   avatar: string

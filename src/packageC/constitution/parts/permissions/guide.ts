@@ -7,7 +7,7 @@ export interface GuideItem {
   images: string[]
 }
 
-export interface BrandGuide {
+interface BrandGuide {
   key: string
   name: string
   solutions: GuideItem[]

@@ -23,7 +23,7 @@ export interface AppealQuota {
 const { simpleConfig } = ConstitutionRequest
 
 /** A stored run with its appeals, as the pages about it share it. */
-export function makeRecordView(id: string) {
+function makeRecordView(id: string) {
   const view = reactive({
     id,
     /** Who the viewer is to a school; only a student appeals. */

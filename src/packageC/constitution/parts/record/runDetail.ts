@@ -81,7 +81,7 @@ export function fastPace(speedlist: Loose[] = []): string {
   return seconds2Pace(Math.min(seconds[0]!, ...seconds.slice(0, -1)))
 }
 
-export interface Split {
+interface Split {
   pace: string
   /** Of the width of the widest bar, 0 to 1. */
   share: number
@@ -98,7 +98,7 @@ export function splitsOf({ speedlist = [] }: RunRecordDetail): Split[] {
   })
 }
 
-export interface Total {
+interface Total {
   label: string
   value: string | number
 }
@@ -121,7 +121,7 @@ export function totalsOf(record: RunRecordDetail): Total[] {
   ]
 }
 
-export interface RunCheck {
+interface RunCheck {
   id: number
   text: string
   failed: boolean

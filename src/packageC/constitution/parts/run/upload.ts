@@ -11,7 +11,7 @@ import { runRecord } from './runRecord'
 const { request, simpleConfig } = ConstitutionRequest
 
 /** The stored record, or why there is none; neither where the request client leads the runner on. */
-export interface UploadOutcome {
+interface UploadOutcome {
   id?: number
   reason?: string
 }

@@ -35,7 +35,7 @@ export function missingIn({ userType, username, number, chosen }: SchoolApplicat
 const { simpleConfig } = ConstitutionRequest
 const NONE = -1
 
-export function requestOf({ userType, username, number, chosen }: SchoolApplication) {
+function requestOf({ userType, username, number, chosen }: SchoolApplication) {
   const isStudent = userType === SchoolRole.student
   const idOf = (choice: Choice, belongs = true) => (belongs && chosen[choice]?.id) || NONE
   return {

@@ -21,7 +21,7 @@ export interface TalentApplyRecord extends ServiceRegion {
   type: number
 }
 
-export type TalentInfo = Omit<TalentApplyRecord, 'id' | 'auth' | 'type'>
+type TalentInfo = Omit<TalentApplyRecord, 'id' | 'auth' | 'type'>
 
 export const emptyTalent = (): TalentInfo => ({
   name: '',

@@ -6,14 +6,14 @@ import { showFailure } from '@/common/showFailure'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
 
 /** One day of an unbroken streak. */
-export interface SignDayRecord {
+interface SignDayRecord {
   days: number
   /** What a check-in on that day pays. */
   coin: number
   signin_state: number | boolean
 }
 
-export interface CheckInState {
+interface CheckInState {
   /** The days of the current streak, from 0 to 7. */
   continuousDays: number
   scoreList: SignDayRecord[]
