@@ -81,6 +81,11 @@ export async function become(page: Page, id: number): Promise<void> {
   }, id)
 }
 
+/** Waits for the chat's line: what is sent before it is open is lost. */
+export async function isConnected(page: Page): Promise<void> {
+  await page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
+}
+
 /** The browser may lose a promise that it is to wait for, so this asks again and again. */
 export async function codeIsThere(page: Page): Promise<void> {
   await page.waitForFunction(() => {

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { phoneScreen } from '../scripts/phone.ts'
-import { expect, test as appTest, openPage as open } from './appTest.ts'
+import { expect, isConnected, test as appTest, openPage as open } from './appTest.ts'
 import { hold } from './finger.ts'
 
 const device: Pick<typeof phoneScreen, 'permissions'> = {
@@ -32,8 +32,6 @@ test.use({
 const chatWith = (id: number) =>
   `/packageD/onetoonetalk/onetoonetalk?conversationId=${id}&remoteUserId=${id}`
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
-const isConnected = (page: Page) =>
-  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
 
 async function say(page: Page, text: string) {
   await page.getByPlaceholder('输入消息以发送').fill(text)

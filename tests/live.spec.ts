@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, openPage, test } from './appTest.ts'
+import { expect, isConnected, openPage, test } from './appTest.ts'
 import { swipeUp, tapTwice } from './finger.ts'
 
 test.use({
@@ -16,10 +16,7 @@ test.use({
 })
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap()
-const isConnected = (page: Page) =>
-  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
 
-/** What is sent to a chat before its line is open is lost. */
 async function watch(page: Page, query: string) {
   await page.goto('/packageA/live/index')
   await isConnected(page)

@@ -3,7 +3,7 @@ import { requireChromium } from '../scripts/chromium.ts'
 import { demoLogin } from '../scripts/demoLogin.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, openPage, test as appTest } from './appTest.ts'
+import { expect, isConnected, openPage, test as appTest } from './appTest.ts'
 import { tapTwice } from './finger.ts'
 
 const device: Pick<typeof phoneScreen, 'permissions'> = {
@@ -48,10 +48,6 @@ test.slow(() => true)
 const ROOM = 2
 const WATCH = `/packageA/live/player?roomId=${ROOM}`
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
-
-/** What is sent to a chat before its line is open is lost. */
-const isConnected = (page: Page) =>
-  page.waitForFunction(() => window.lanling?.im.state.socketStatus === 1)
 
 /** The picture moves. */
 async function seesPicture(page: Page) {
@@ -210,14 +206,33 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await expect(page.getByText('推流地址已用完')).toBeVisible()
   await expect(page.getByRole('timer')).toHaveCount(0)
   await page.unroute('**/live/open')
+  await press(page, '开始视频直播')
+  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+})
 
+test('A broadcast outlasts the back key, and pauses while its page is not seen', async ({
+  page,
+}) => {
+  const paused = page.getByText('你已暂停直播，观众无法看到画面')
+  const elsewhere = () => openPage(page, '/packageA/live/index')
+  const comeBack = () => page.evaluate(() => window.lanling!.goBack())
+  await page.goto(`/packageA/live/pusher?roomId=${ROOM}`)
   const [opened, reported] = ['open', 'changeStatus'].map((name) =>
     page.waitForResponse(`**/live/${name}`),
   )
   await press(page, '开始视频直播')
   await opened
-  await openPage(page, '/packageA/live/index')
+  await elsewhere()
   await reported
-  await page.evaluate(() => window.lanling!.goBack())
-  await expect(page.getByText('你已暂停直播，观众无法看到画面')).toBeVisible()
+  await comeBack()
+  await expect(paused).toBeVisible()
+  await expect(page.locator('.pusher video')).toHaveCount(0)
+
+  await page.getByRole('dialog').getByRole('button', { name: '继续直播' }).tap()
+  await expect(paused).toBeHidden()
+  await page.goBack()
+  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+  await elsewhere()
+  await comeBack()
+  await expect(paused).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, isConnected, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
@@ -11,9 +11,6 @@ const becomeMember = (page: Page, id: number) =>
     storage.set('user_info', { id: member })
     im.commit('init')
   }, id)
-
-const isConnected = (page: Page) =>
-  expect.poll(() => page.evaluate(() => window.lanling!.im.state.socketStatus)).toBe(1)
 
 const write = (page: Page, to: number, content: string) =>
   page.evaluate(
