@@ -198,6 +198,7 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await page.setViewportSize({ width: height, height: width })
   await press(page, '竖屏')
   await page.setViewportSize({ width, height })
+  await expect(page.getByRole('button', { name: '横屏' })).toBeVisible()
   await expect(page.getByRole('button', { name: '今晚的飞盘' })).toBeVisible()
 
   await page.route('**/live/open', (route) => route.fulfill(refusal('推流地址已用完')))
