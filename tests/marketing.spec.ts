@@ -107,7 +107,15 @@ for (const { sale, outcome, button } of [
     faults.length = 0
     await press(page, button)
     if (sale === 1) {
-      await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('待付款')
+      const order = page.locator('[data-page="packageE/order/detail"]')
+      await expect(order).toContainText('待付款')
+      // The race is forgotten, the order is not.
+      await page.route('**/checkOrder*', (route) =>
+        route.fulfill({ json: { code: 3, msg: '', data: null } }),
+      )
+      await page.goBack()
+      await press(page, '立即抢购')
+      await expect(order).toContainText('待付款')
     } else await expect(page.getByText(outcome)).toBeHidden()
   })
 }

@@ -91,7 +91,7 @@ test('A booking opens its own school’s gate, in its time, for the way in and o
   await expect(booking).toContainText('已完成')
 })
 
-test('Who comes too early sees how long the gate stays closed', async ({ page }) => {
+test('Who comes too early sees how long the gate stays closed', async ({ page, quiet }) => {
   await page.route('**/venue-school/scanList*', async (route) => {
     const response = await route.fetch()
     const answer = await response.json()
@@ -121,6 +121,7 @@ test('Who comes too early sees how long the gate stays closed', async ({ page })
   await page.locator('.entry:visible', { hasText: '预约人数：2' }).locator('.entry__main').click()
   await scan(page, 'VenueAdmissionTicket:5')
   await expect(page.getByText(/还剩.*入场/)).toBeVisible()
+  await quiet()
   expect(scans.filter((url) => url.endsWith('/venue-school/scan'))).toEqual([])
 })
 
