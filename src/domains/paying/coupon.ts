@@ -27,4 +27,4 @@ export const couponCondition = (
 ) => (hasThreshold(type) ? ifKnown`满${factor}使用` : otherwise)
 
 /** The last moment of a coupon, given in seconds. */
-export const couponEnd = (time: number) => `有效期至${formatDate(time, 'yyyy/MM/dd hh:mm')}`
+export const couponEnd = (time?: number) => ifKnown`有效期至${formatDate(time, 'yyyy/MM/dd hh:mm')}`

@@ -34,7 +34,7 @@ export interface SchoolVenueDetail {
   /** The entry for a walk, with the hours from Sunday to Saturday. */
   ticket?: { id: number; open_time?: Hours; time_list?: Hours[] }
   /** The member is barred: for how many days, and until when in seconds. */
-  black?: { day: number; open_time: number }
+  black?: { day?: number; open_time?: number }
 }
 
 const weekObj = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']

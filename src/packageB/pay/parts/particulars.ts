@@ -25,8 +25,8 @@ function venueCard({ type, times, day }: CheckoutGoods): string {
   const kind = Number(type)
   return present(
     [
-      kind === COUNT_CARD && `可使用${times}次`,
-      (kind === COUNT_CARD || kind === TIMED_CARD) && `有效期${day}天`,
+      kind === COUNT_CARD && ifKnown`可使用${times}次`,
+      (kind === COUNT_CARD || kind === TIMED_CARD) && ifKnown`有效期${day}天`,
     ],
     '丨',
   )

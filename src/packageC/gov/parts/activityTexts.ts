@@ -1,6 +1,7 @@
 import type { GovActivityRecord } from '@/domains/organisations/records'
 import { ActivityType } from '@/domains/races/rankFigures'
 import { seconds2Pace } from '@/values/runTimes'
+import { ifKnown } from '@/values/writers'
 
 const FREE_SIGN_UP = 4
 const [RUNNING, OVER] = [2, 3]
@@ -23,7 +24,7 @@ const targets: Record<number, string> = {
 }
 
 export const targetText = ({ type, need_distance }: GovActivityRecord) =>
-  targets[type] ? `${targets[type]}：${need_distance}公里` : ''
+  targets[type] ? ifKnown`${targets[type]}：${need_distance}公里` : ''
 
 export const orderText = ({ rank_type }: GovActivityRecord) =>
   `完赛排名方式：${rank_type === FIRST_COMES_FIRST ? '完成目标先后顺序排名' : '累计里程排名'}`
