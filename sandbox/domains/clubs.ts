@@ -139,8 +139,8 @@ sell(ORDER_TYPE.CLUB_PACKAGE, {
   offer(call) {
     const item = packageOf(call)
     if (item.buy_count >= item.buy_max) refuse('该课程已售罄')
-    const { id, name, thumbnail: image, price, orign_price: originalPrice } = item
-    return { title: name, image, price, originalPrice, goodsInfo: { id, name, image, num: 1 } }
+    const { id, name, thumbnail: image, price } = item
+    return { title: name, image, price, goodsInfo: { id, name, image, num: 1 } }
   },
   paid({ goodsInfo }) {
     const item = clubPackages.get(Number(goodsInfo.id))

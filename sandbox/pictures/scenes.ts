@@ -1,7 +1,7 @@
 import type { Scene } from '../records/pictures.ts'
 import type { Seeded } from '../records/seeded.ts'
+import { articleSign } from './articles.ts'
 import { figure, type PoseName } from './figures.ts'
-import { icon } from './icons.ts'
 import {
   DUSK,
   hall,
@@ -102,6 +102,12 @@ const DEEP: [string, string][] = [
   ['#13a89e', '#0b5f78'],
   ['#7357d6', '#3a2a86'],
 ]
+
+const article = (sign: string, seeded: Seeded) =>
+  shade('paper', seeded.pick(SOFT), 0, HEIGHT) +
+  '<circle cx="400" cy="290" r="220" fill="#fff" opacity=".6"/>' +
+  shadow(400, 452, 110) +
+  `<g transform="translate(262 160) scale(11.5)">${articleSign(sign, '#33415c')}</g>`
 
 const SCENES: Record<Scene, (seeded: Seeded) => string> = {
   sea(seeded) {
@@ -280,11 +286,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       '<path d="M116 180V420M96 180V250Q116 280 136 250V180M684 180V420M684 180Q656 230 684 300" fill="none" stroke="#b9c4d0" stroke-width="12" stroke-linecap="round"/>'
     )
   },
-  goods: (seeded) =>
-    shade('paper', seeded.pick(SOFT), 0, HEIGHT) +
-    '<circle cx="400" cy="290" r="220" fill="#fff" opacity=".6"/>' +
-    shadow(400, 452, 110) +
-    `<g transform="translate(262 160) scale(11.5)">${icon(seeded.pick(GOODS), '#33415c')}</g>`,
+  goods: (seeded) => article(seeded.pick(GOODS), seeded),
   poster: (seeded) =>
     shade('poster', seeded.pick(DEEP), 0, HEIGHT) +
     polygon('0,420 800,160 800,300 0,560', '#fff', 'opacity=".12"') +
@@ -296,6 +298,10 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
 export const sceneNames = Object.keys(SCENES) as Scene[]
 
 export const drawScene = (scene: Scene, seeded: Seeded) => svg(WIDTH, HEIGHT, SCENES[scene](seeded))
+
+/** A picture of an article by its sign. */
+export const drawArticle = (sign: string, seeded: Seeded) =>
+  svg(WIDTH, HEIGHT, article(sign, seeded))
 
 /** A scene at dusk for a whole phone screen; its lower half is calm, for the login page's form. */
 export function drawLoginBackground(seeded: Seeded): string {

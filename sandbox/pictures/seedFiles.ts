@@ -2,7 +2,7 @@ import type { Scene } from '../records/pictures.ts'
 import { Seeded } from '../records/seeded.ts'
 import { drawAppPicture } from './appPictures.ts'
 import { drawPortrait } from './portraits.ts'
-import { drawLoginBackground, drawScene, sceneNames } from './scenes.ts'
+import { drawArticle, drawLoginBackground, drawScene, sceneNames } from './scenes.ts'
 
 /** Shown when a name tells nothing. */
 const OUTDOORS: Scene[] = ['sea', 'park', 'running', 'cycling', 'stadium', 'volleyball']
@@ -18,6 +18,8 @@ export function drawSeedFile(key: string): string {
   const [, number, sex] = /avatar\/(\w+)-(\d)/.exec(key) ?? []
   if (number) return drawPortrait(number, Number(sex))
   const seeded = new Seeded(key)
+  const [, article] = /article\/([\w-]+)-\d+\./.exec(key) ?? []
+  if (article) return drawArticle(article, seeded)
   if (key.startsWith('login-background')) return drawLoginBackground(seeded)
   return drawScene(sceneOf(key) ?? seeded.pick(OUTDOORS), seeded)
 }

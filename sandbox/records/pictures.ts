@@ -24,6 +24,10 @@ export type Scene =
 /** The address of a seed photo; another number gives another picture of the scene. */
 export const photo = (scene: Scene, number = 1) => `/files/seed/photo/${scene}-${number}.jpg`
 
+/** The address of a picture of an article: `sign` names one of `sandbox/pictures/articles.ts` or an icon. */
+export const articlePhoto = (sign: string, number = 1) =>
+  `/files/seed/article/${sign}-${number}.jpg`
+
 /** The address of a portrait; `sex` as in the member record. */
 export const avatar = (number: number, sex = 0) => `/files/seed/avatar/${number}-${sex}.jpg`
 

@@ -149,10 +149,9 @@ sellAtVenue(FLASH_SALE, {
     if (live.some((order) => order.member_id === member.id && !isPaid(order)))
       refuse('您有未支付的秒杀订单，请先完成支付')
     checkPromotion(sale, live, member)
-    const { goods, original_price } = promotionRecord(sale, live)
+    const { goods } = promotionRecord(sale, live)
     return atVenue(venueOf(sale.venue_id), {
       price: sale.price,
-      originalPrice: Number(original_price),
       goodsInfo: { id: sale.id, name: goods.name, image: sale.thumbnail },
     })
   },

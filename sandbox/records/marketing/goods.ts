@@ -55,10 +55,6 @@ export function goodsRecord(goods: Goods): { name: string; price: number } {
 /** Gives a buyer what an offer has sold: an order of its own that is paid already. */
 export function handOver(goods: Goods, { member_id }: Pick<Order, 'member_id'>) {
   const { type, record, goodsInfo } = found(goods)
-  const offer = atVenue(venueOf(record.venue_id), {
-    price: 0,
-    originalPrice: record.price,
-    goodsInfo,
-  })
+  const offer = atVenue(venueOf(record.venue_id), { price: 0, goodsInfo })
   placeOrder(members.get(member_id)!, type, offer).payType = PayType.activity
 }

@@ -16,10 +16,9 @@ sellAtVenue(ORDER_TYPE.GROUPBUY, {
           member,
         )
     const offer = groupBuyOf(Number(goodsInfo.groupbuy_id))
-    const { name, price: originalPrice } = goodsRecord(offer)
+    const { name } = goodsRecord(offer)
     return atVenue(venueOf(offer.venue_id), {
       price,
-      originalPrice,
       goodsInfo: { id: offer.id, name, image: offer.thumbnail, ...goodsInfo },
     })
   },

@@ -114,11 +114,10 @@ sellAtVenue(REBATE, {
     if (live.some((order) => order.member_id === member.id && !isPaid(order)))
       refuse('您有未支付的返利订单，请先完成支付')
     checkPromotion(rebate, live, member)
-    const { goods, original_price } = promotionRecord(rebate, live)
+    const { goods } = promotionRecord(rebate, live)
     const invite_id = call.number('invite_id')
     return atVenue(venueOf(rebate.venue_id), {
       price: rebate.price,
-      originalPrice: Number(original_price),
       goodsInfo: { id: rebate.id, name: goods.name, image: rebate.thumbnail, invite_id },
     })
   },

@@ -65,8 +65,8 @@ export const membershipGoods = () => ({
 })
 
 export function membershipOffer(goods_id: number): Omit<Offer, 'addressInfo'> {
-  const { id, name, price, originalPrice, images } = membershipGoods()
+  const { id, name, price, images } = membershipGoods()
   if (goods_id !== id) refuse('该商品已下架')
   const goodsInfo = { id, name, image: images[0], num: 1, goods_type: MEMBERSHIP_GOODS }
-  return { title: '澜翎运动旗舰店', image: images[0]!, price, originalPrice, goodsInfo }
+  return { title: '澜翎运动旗舰店', image: images[0]!, price, goodsInfo }
 }

@@ -1,6 +1,6 @@
 import { Collection } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
-import { photo, video } from '../pictures.ts'
+import { video } from '../pictures.ts'
 import { moment, newestFirst } from '../seeded.ts'
 import { courseGoods } from './courseGoods.ts'
 import { mallGoods } from './mallGoods.ts'
@@ -27,12 +27,12 @@ export interface GoodsEvaluation {
 
 /** goods|member|score|anonymous|pictures|text */
 const SEEDS: [number, number, number, number, number[], string][] = [
-  [1, 6, 5, 0, [2, 3], '保冷效果很好，早上装的冰块晚上还在。游完泳喝一口太爽了！'],
+  [1, 6, 5, 0, [1, 2], '保冷效果很好，早上装的冰块晚上还在。游完泳喝一口太爽了！'],
   [1, 11, 4, 0, [], '颜色和图片一致，杯盖稍微有点紧，用几天就好了。'],
-  [1, 9, 5, 1, [1], '第二次回购，送给跑团的朋友。'],
-  [2, 4, 5, 0, [8], '吸汗快，挂在包上也不占地方。'],
+  [1, 9, 5, 1, [0], '第二次回购，送给跑团的朋友。'],
+  [2, 4, 5, 0, [2], '吸汗快，挂在包上也不占地方。'],
   [3, 20, 4, 0, [], '耐打，打了三场才换。'],
-  [7, 27, 5, 0, [31, 32, 33], '完全不起雾，孩子也很喜欢。'],
+  [7, 27, 5, 0, [0, 1, 2], '完全不起雾，孩子也很喜欢。'],
   [501, 12, 5, 0, [], '教练带得很有节奏，一节课下来浑身湿透。'],
 ]
 
@@ -56,7 +56,7 @@ export const goodsEvaluations = new Collection<GoodsEvaluation>(() => [
     order_id: 0,
     member_id,
     content,
-    imgs: pictures.map((number) => photo('goods', number)),
+    imgs: pictures.map((number) => mallGoods.get(goods_id)!.images[number]!),
     video_path: '',
     videopic: '',
     score,

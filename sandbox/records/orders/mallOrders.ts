@@ -24,7 +24,6 @@ export function mallOffer(call: Call, member: Member) {
     title: SHOP,
     image: goods.images[0],
     price: item.price * number,
-    originalPrice: goods.original_price * number,
     goodsInfo: {
       id: goods.id,
       name: `${goods.name} ${item.name}`,
@@ -89,9 +88,11 @@ export function exchangeCoins(call: Call): Order {
   const { member } = call
   const { item, number, offer } = mallOffer(call, member)
   const coinNum = item.coin * number
+  const { price: coinPrice } = offer
   if (member.coin < coinNum) refuse('翎币余额不足')
   const note = call.text('member_note')
-  const order = placeOrder(member, ORDER_TYPE.MALL.value, { ...offer, price: 0, coinNum }, note)
+  const paid = { price: 0, originalPrice: coinPrice, coinNum, coinPrice }
+  const order = placeOrder(member, ORDER_TYPE.MALL.value, { ...offer, ...paid }, note)
   spendCoins(member, coinNum, order)
   return order
 }

@@ -1,5 +1,6 @@
 import { MALL_ORDER_KIND } from '../../../src/domains/mall/mallOrder.ts'
 import type { Values } from '../../call.ts'
+import { mallGoods } from './mallGoods.ts'
 import { photo } from '../pictures.ts'
 import { moment, seconds } from '../seeded.ts'
 import { venueOf } from '../venues/venues.ts'
@@ -43,7 +44,7 @@ const row = (
   remark: '',
   title,
   image: further.goodsInfo
-    ? photo('goods', Number(further.goodsInfo.id) * 5 - 4)
+    ? mallGoods.get(Number(further.goodsInfo.id))!.images[0]!
     : photo('stadium', 700 + Math.ceil(days)),
   price,
   particulars,

@@ -61,13 +61,14 @@ export interface Offer extends Deductions {
   image: string
   /** In yuan, for all that is bought. */
   price: number
-  originalPrice?: number
   /** As the order pages read it: `id`, `name`, `image`, `num`, `venue_id` … */
   goodsInfo: Values
   addressInfo?: Values
 }
 
 export interface Order extends Offer {
+  /** What it cost before coupon, coins and fund, where they took something off. */
+  originalPrice?: number
   id: number
   no: string
   member_id: number

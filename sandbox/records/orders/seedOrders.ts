@@ -9,6 +9,7 @@ import { olderOnlyOrders, olderSeedOrders } from './olderOrders.ts'
 import { SeedParcel } from './parcels.ts'
 import { photo } from '../pictures.ts'
 import { day, moment } from '../seeded.ts'
+import { visitSlot } from '../schools/schoolOrders.ts'
 import { schoolSites } from '../schools/schoolSites.ts'
 import { venueCoaches } from '../venues/venueCoaches.ts'
 import { privateCourses } from '../venues/venueCourses.ts'
@@ -91,21 +92,24 @@ function seedOrders(): NewRow<Order>[] {
   const school = venueOf(5)
   const visit = (date: string, site_id: number, contacts: number[]) => {
     const site = schoolSites.get(site_id)!
+    const period = { start_time: clock(hour), end_time: clock(hour + 2), price: site.price }
     return {
       title: school.name,
       image: school.thumbnail,
       price: site.price,
       goodsInfo: {
         id: site.id,
-        name: site.type_name,
+        name: date,
+        type_name: site.type_name,
         image: school.thumbnail,
         venue_id: school.id,
         venue_type: school.type,
         type: 2,
         num: contacts.length,
         day: date,
-        start_time: clock(hour),
-        end_time: clock(hour + 2),
+        start_time: period.start_time,
+        end_time: period.end_time,
+        slot: [visitSlot(site, period, site.nums[0])],
         site_name: site.nums[0] ?? '',
         sports_id: site.type_id,
         contacts,

@@ -9,7 +9,7 @@ import { checkEntry } from '../venues/venueEntry.ts'
 import { venueOf, VenueType } from '../venues/venues.ts'
 import { checkContacts, identityOf } from './contacts.ts'
 import { schoolPeriods } from './schoolPeriods.ts'
-import { schoolSite } from './schoolSites.ts'
+import { schoolSite, type SchoolSite } from './schoolSites.ts'
 
 export const BOOK_DAYS = 7
 
@@ -37,7 +37,8 @@ sell(INTO_SCHOOL, {
       price: period.price,
       goodsInfo: {
         id: site.id,
-        name: site.type_name,
+        name: date,
+        type_name: site.type_name,
         image: venue.thumbnail,
         venue_id: venue.id,
         venue_type: venue.type,
@@ -51,11 +52,19 @@ sell(INTO_SCHOOL, {
         site_name: number?.name ?? '',
         sports_id: site.type_id,
         contacts: people,
+        slot: [visitSlot(site, period, number?.name)],
         order_qrcode_number: String(Date.now()).slice(-12).padStart(12, '6'),
       },
     }
   },
 })
+
+/** A booked period, as those of venue courts are kept. */
+export const visitSlot = (
+  { type_name }: SchoolSite,
+  { start_time, end_time, price }: { start_time: string; end_time: string; price: number },
+  court = '',
+) => ({ name: `${type_name} ${court}`.trim(), start: start_time, end: end_time, price })
 
 /** How a booking stands at the gate. */
 export const EntryStatus = { cancelled: -1, open: 1, toEvaluate: 2, used: 3, expired: 4 } as const
@@ -129,6 +138,7 @@ export function writeOff(order: Order, flag: number) {
 export function entryRecord(order: Order) {
   const { id, type, title, member_id, price, goodsInfo } = order
   const status = entryStatus(order)
+  const name = goodsInfo.type_name ?? goodsInfo.name
   const people = peopleOf(order)
   const text = status === EntryStatus.open && goodsInfo.scan_time ? '已入校' : STATUS_TEXT[status]
   return {
@@ -136,8 +146,8 @@ export function entryRecord(order: Order) {
     type,
     venue_id: goodsInfo.venue_id,
     venue_name: title,
-    name: goodsInfo.name,
-    goodsname: goodsInfo.name,
+    name,
+    goodsname: name,
     site_name: goodsInfo.site_name ?? '',
     sports_id: goodsInfo.sports_id ?? 1,
     thumbnail: order.image,

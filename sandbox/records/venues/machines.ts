@@ -2,7 +2,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { OrderStatus, ordersFor } from '../orders/orders.ts'
-import { photo } from '../pictures.ts'
+import { articlePhoto } from '../pictures.ts'
 import { moment } from '../seeded.ts'
 import { atVenue, sellAtVenue } from './venueSelling.ts'
 import { venueOf } from './venues.ts'
@@ -18,20 +18,20 @@ interface MachineGoods {
   filled: number
 }
 
-const filling: [name: string, price: number, filled: number][] = [
-  ['天然矿泉水 550ml', 2, 24],
-  ['电解质饮料 500ml', 5.5, 1],
-  ['无糖乌龙茶 500ml', 4.5, 16],
-  ['高蛋白能量棒', 8, 0],
-  ['一次性运动毛巾', 12, 6],
+const filling: [name: string, price: number, filled: number, sign: string][] = [
+  ['天然矿泉水 550ml', 2, 24, 'bottle'],
+  ['电解质饮料 500ml', 5.5, 1, 'droplet-bolt'],
+  ['无糖乌龙茶 500ml', 4.5, 16, 'teapot'],
+  ['高蛋白能量棒', 8, 0, 'chocolate'],
+  ['一次性运动毛巾', 12, 6, 'towel'],
 ]
 
 const machineGoods = new Collection<MachineGoods>(() =>
-  filling.map(([name, price, filled], index) => ({
+  filling.map(([name, price, filled, sign]) => ({
     vending_id: 1,
     venue_id: 7,
     name,
-    image: photo('goods', 900 + index),
+    image: articlePhoto(sign),
     price,
     filled,
   })),

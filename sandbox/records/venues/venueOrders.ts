@@ -71,7 +71,6 @@ sellAtVenue(ORDER_TYPE.VENUE_TICKET, {
     const booked = time ? bookPeriod(ticket, time, call.text('day', '请选择日期'), number) : {}
     return atVenue(venueOf(ticket.venue_id), {
       price: ticket.price * number,
-      originalPrice: ticket.original_price * number,
       goodsInfo: { ...ticketGoods(ticket, number), ...booked },
     })
   },
@@ -88,7 +87,6 @@ sellAtVenue(ORDER_TYPE.VENUE_CARD, {
     if (amount < 1 || amount > 10_000) refuse('充值金额应在 1 到 10000 元之间')
     return atVenue(venueOf(card.venue_id), {
       price: amount,
-      originalPrice: isRecharge ? amount : card.original_price,
       goodsInfo: {
         id: card.id,
         name: card.name,
@@ -144,7 +142,6 @@ sellAtVenue(ORDER_TYPE.VENUE_TEAM, {
     checkPlaces(ORDER_TYPE.VENUE_TEAM, id, lesson, member)
     return atVenue(venueOf(lesson.venue_id), {
       price: lesson.price,
-      originalPrice: lesson.original_price,
       goodsInfo: {
         id,
         name: lesson.name,
@@ -169,7 +166,6 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
     const seat = team && joinTeam(team, member, { good_type: GoodsKind.course, good_id: id })
     return atVenue(venueOf(course.venue_id), {
       price: seat ? seat.price : course.price,
-      originalPrice: course.original_price,
       goodsInfo: { ...classGoods(course), ...(seat && seat.goodsInfo) },
     })
   },
@@ -187,7 +183,6 @@ sellAtVenue(ORDER_TYPE.VENUE_PERSONAL, {
     if (!isToCome(start)) refuse('请选择以后的时间')
     return atVenue(venueOf(course.venue_id), {
       price: course.price,
-      originalPrice: course.original_price,
       goodsInfo: {
         id: course.id,
         name: course.name,

@@ -20,13 +20,12 @@ export const duesOffer = (club: YouthClub, student: Student): Offer => ({
 })
 
 export function courseOffer(course: ClubCourse, student: Student): Offer {
-  const { id, name, imgs, price, orign_price, address, start_time } = course
+  const { id, name, imgs, price, address, start_time } = course
   const [image = ''] = imgs ?? []
   return {
     title: name,
     image,
     price,
-    originalPrice: orign_price || price,
     goodsInfo: { id, name, image, address, start_time, children_id: student.id },
   }
 }
@@ -38,7 +37,6 @@ export function campOffer(camp: Camp, phase: CampPhase, student: Student): Offer
     title: camp.name,
     image,
     price,
-    originalPrice: phase.original_price || price,
     goodsInfo: {
       id: camp.id,
       name: phase.phase_name,
