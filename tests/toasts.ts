@@ -6,7 +6,7 @@ import type { Page } from '@playwright/test'
  */
 export async function keepToasts(page: Page): Promise<void> {
   await page.addInitScript(() => {
-    const LONGEST = 10_000
+    const LONGEST = 3000
     let copy: HTMLElement | undefined
     let isTapped = false
     const forget = () => copy?.remove()
