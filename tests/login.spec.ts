@@ -187,6 +187,16 @@ test('A ticket leads a visitor to the login, and from there to the checkout', as
   await expect(page.getByRole('button', { name: '提交订单' })).toBeVisible()
 })
 
+test('Who logs in on the way to the smart gyms is shown the chosen one', async ({ page }) => {
+  await page.goto('/packageA/gym/detail?type=1')
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await press(page, '翁山公园智慧健身房')
+  await expect(page.getByRole('heading', { name: '翁山公园智慧健身房' }).first()).toBeVisible()
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageA/gym/detail'])
+})
+
 test('A visitor logs in before booking at a school, and goes on there', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5')
   await press(page, '密码登录')
