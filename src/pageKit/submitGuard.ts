@@ -11,7 +11,10 @@ export interface SubmitGuard {
    * one is running waits for its end.
    */
   run<Answer, Made>(submission: Submission<Answer, Made>, refused: Refused): Promise<void>
-  /** For what creates nothing: only a second tap is kept from submitting twice. */
+  /**
+   * For what creates nothing: only a second tap is kept from submitting twice. It may have counted although it
+   * failed here: `refused` reads anew what the page shows of it.
+   */
   run(submit: () => Promise<unknown>, refused?: Refused): Promise<void>
   /** Allows another submission although the page stays open. */
   free(): void
@@ -37,8 +40,9 @@ export interface SubmitGuard {
  *       }, showFailure)
  *     }
  *
- * `made` needs no memory: it is asked before the sending as well, and only what differs then counts. Requests
- * that show failures by themselves (the services, without `doNotTip`) would speak too early in `send`.
+ * `made` needs no memory: it is asked before the sending as well, and only what differs then counts. `send`
+ * leaves `values` as they are. Requests that show failures by themselves (the services, without `doNotTip`)
+ * would speak too early in it.
  */
 export function submitGuard(): SubmitGuard {
   let running = Promise.resolve()
