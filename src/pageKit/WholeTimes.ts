@@ -9,7 +9,7 @@ const WholeTimes: FunctionalComponent<{ of?: string | number }> = ({ of = '' }) 
   String(of)
     .split(times)
     .map((piece, index) =>
-      index % 2 ? [h('wbr'), h('span', { class: 'zir-whole' }, piece)] : piece,
+      index % 2 ? h('span', { class: 'zir-whole' }, piece) : [piece, piece && h('wbr')],
     )
 
 WholeTimes.props = ['of']
