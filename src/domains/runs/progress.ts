@@ -1,5 +1,5 @@
 import type { GeoPoint, LoosePoint } from '@/runtime/map/coordinates'
-import type { SchoolTask } from '@/domains/schools/runRule'
+import type { SchoolTask } from '@/domains/schoolSport/runRule'
 import type { RunKind } from './runKinds'
 
 export const RunState = { idle: 0, running: 1, paused: 2 } as const

@@ -1,5 +1,5 @@
 import { listOf } from '@/common/answers'
-import type { SchoolCourseDetail, SchoolTerm } from '@/domains/schools/course'
+import type { SchoolCourseDetail, SchoolTerm } from '@/domains/schoolSport/course'
 import { askRuns, runAddresses } from '../askRuns'
 
 export const readTerms = async (school_id: string) =>

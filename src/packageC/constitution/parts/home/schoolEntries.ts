@@ -1,4 +1,4 @@
-import type { SchoolIdentity } from '@/domains/schools/authStatus'
+import type { SchoolIdentity } from '@/domains/schoolSport/authStatus'
 import type { IconName } from '@/look/icons'
 import { pageAddress } from '@/runtime/address'
 

@@ -1,5 +1,5 @@
 import { permission } from '@/common/permission'
-import { readSchoolIdentity } from '@/domains/schools/authStatus'
+import { readSchoolIdentity } from '@/domains/schoolSport/authStatus'
 import { permissionState } from '@/runtime/permissions'
 import { platform, type Platform } from '@/runtime/system'
 

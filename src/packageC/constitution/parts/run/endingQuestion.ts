@@ -1,6 +1,6 @@
 import type { RunProgress } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { shortcomingOf } from '@/domains/schools/runRule'
+import { shortcomingOf } from '@/domains/schoolSport/runRule'
 import type { Question } from './questions'
 
 /** The ways on from a run that the runner wants to end. */

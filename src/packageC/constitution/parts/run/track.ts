@@ -2,7 +2,7 @@ import { getTrackDistance } from '@/values/distances'
 import type { LocationFix } from '@/runtime/map/location'
 import { readPoint, type LoosePoint } from '@/runtime/map/coordinates'
 import { PointKind, RunState, type MarkerPoint, type RunSession } from '@/domains/runs/progress'
-import { PointMode } from '@/domains/schools/runRule'
+import { PointMode } from '@/domains/schoolSport/runRule'
 
 /** Kilometres at which a point counts as passed. */
 const REACH = 0.03

@@ -1,5 +1,5 @@
 import { ConstitutionRequest } from '@/common/ConstitutionRequest'
-import { SchoolRole } from '@/domains/schools/authStatus'
+import { SchoolRole } from '@/domains/schoolSport/authStatus'
 import { askRuns } from '../askRuns'
 
 export interface SchoolOption {

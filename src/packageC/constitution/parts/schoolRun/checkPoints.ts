@@ -1,5 +1,5 @@
 import { PointKind, type MarkerPoint } from '@/domains/runs/progress'
-import { type CheckInPoint, PointMode, type SchoolTask } from '@/domains/schools/runRule'
+import { type CheckInPoint, PointMode, type SchoolTask } from '@/domains/schoolSport/runRule'
 import type { LoosePoint } from '@/runtime/map/coordinates'
 import { kilometresBetween } from '../run/track'
 

@@ -1,6 +1,6 @@
 import type { RunSession } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { PointMode } from '@/domains/schools/runRule'
+import { PointMode } from '@/domains/schoolSport/runRule'
 import type { GeoPoint, LoosePoint } from '@/runtime/map/coordinates'
 import { getTrackDistance } from '@/values/distances'
 import { askRuns, runAddresses } from '../askRuns'

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { RunState } from '@/domains/runs/progress'
-import type { CheckInPoint, SchoolTask } from '@/domains/schools/runRule'
+import type { CheckInPoint, SchoolTask } from '@/domains/schoolSport/runRule'
 import { askRuns } from '../askRuns'
 import { newSession, noPurpose } from '../run/recorder'
 import { passPoints } from '../run/track'
