@@ -13,5 +13,9 @@ export default defineConfig({
   // The browser's tools hang now and then; the output names what needed a second try.
   retries: process.env.CI ? 1 : 0,
   reporter: 'dot',
-  use: { ...phoneScreen, launchOptions: { executablePath: requireChromium() } },
+  use: {
+    ...phoneScreen,
+    // The browser's own log would bury what a failed test says.
+    launchOptions: { executablePath: requireChromium(), args: ['--enable-logging=none'] },
+  },
 })

@@ -64,7 +64,7 @@ test('A login that ends takes the organisation with it', async ({ page, app, qui
     method: 'POST',
     headers: { 'XX-Token': 'sandbox-member-1' },
   })
-  await bar(page).first().tap()
+  await bar(page).first().dispatchEvent('click')
   await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
   await press(page, '取消')
   await expect(page.getByText('客运部')).toHaveCount(0)
