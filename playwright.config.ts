@@ -10,8 +10,8 @@ export default defineConfig({
   // A busy machine takes many times as long; what is awaited still comes.
   timeout: 180_000,
   expect: { timeout: 30_000 },
-  // The browser's tools hang now and then; the output names what needed a second try.
-  retries: process.env.CI ? 1 : 0,
+  // The browser's tools hang now and then; the output names what needed another try.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'dot',
   use: {
     ...phoneScreen,

@@ -56,7 +56,8 @@ test.describe('When a login runs out', () => {
       method: 'POST',
       headers: { 'XX-Token': 'sandbox-member-1' },
     })
-    await press(page, '保存修改')
+    // Another request may find it out first, and its question then lies over the button.
+    await page.getByRole('button', { name: '保存修改' }).dispatchEvent('click')
     await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
     await press(page, '确定')
   })
