@@ -14,7 +14,11 @@ const app = await serveBuild(folder)
 const phone = await startSlowPhone(app.address)
 
 for (const { what, bound, measure } of contentTimes) {
-  report(what, await median(phone.openPage, measure), 'ms', bound)
+  const time = await median(async () => {
+    const page = await phone.openPage()
+    return measure(page).finally(() => page.context().close())
+  })
+  report(what, time, 'ms', bound)
 }
 
 const page = await phone.openPage()
@@ -31,7 +35,8 @@ report('Page whose code is on the phone', await openPage(VENUE), 'ms', 100)
 await quiet()
 report('Longest pause while a long run is recorded', await measureStoring(page), 'ms', 50)
 for (let count = 3; count < 200; count++) await openPage(VENUE)
-await quiet()
+// All that these pages ask for takes its time.
+await quiet(200_000)
 report('200th page', await openPage(VENUE), 'ms', 100)
 await phone.close()
 await app.stop()

@@ -24,17 +24,10 @@ export const contentTimes = [
   { what: 'Home: largest paint', bound: 2000, measure: largestPaint('/') },
 ]
 
-/** Takes the middle of several times, each on a page of its own. */
-export async function median(
-  openPage: () => Promise<Page>,
-  measure: (page: Page) => Promise<number>,
-): Promise<number> {
+/** Measures several times and answers the time in the middle. */
+export async function median(measure: () => Promise<number>): Promise<number> {
   const times: number[] = []
-  while (times.length < ROUNDS) {
-    const page = await openPage()
-    times.push(await measure(page))
-    await page.context().close()
-  }
+  while (times.length < ROUNDS) times.push(await measure())
   return times.sort((one, other) => one - other)[Math.floor(ROUNDS / 2)]!
 }
 

@@ -94,6 +94,11 @@ export const sharedMethods = {
     return pageOf(this)?.sheets ?? document.body
   },
 
+  /** Pictures turn only while their page is seen: `<van-swipe :autoplay="whileSeen(4000)">`. */
+  whileSeen(this: AnyComponent, time: number): number {
+    return pageOf(this)?.shown === false ? 0 : time
+  },
+
   parseUrlQuery,
   getQueryString,
   formatDate,
