@@ -6,7 +6,7 @@ import { memberOfToken } from './records/members/tokens.ts'
 
 export type Values = Record<string, unknown>
 
-export interface CallParts {
+interface CallParts {
   method: string
   path: string
   headers: IncomingHttpHeaders

@@ -5,7 +5,7 @@ import { groupSeatOf, seatsInGroup, takeSeat } from './records/chat/chatSeats.ts
 import { hasBlocked, messageView } from './records/chat/chatViews.ts'
 import { type Member, members } from './records/members/members.ts'
 
-export type Content = Pick<ChatMessage, 'message_type' | 'content' | 'extra'>
+type Content = Pick<ChatMessage, 'message_type' | 'content' | 'extra'>
 
 /** Sends a message to another member, and back to the phones of the sender. */
 export function postToMember(sender: Member, to_id: number, content: Content) {

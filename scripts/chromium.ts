@@ -5,7 +5,7 @@ import { delimiter, join } from 'node:path'
 const INSTALL = 'Install Chromium, or name its program in the setting CHROMIUM.'
 
 /** The browser that the tests and pictures use; the one without windows takes a third less time. */
-export function findChromium(): string | undefined {
+function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const folders = (process.env.PATH ?? '').split(delimiter)
   return ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']

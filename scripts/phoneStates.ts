@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 
 /** How a page is tried besides the usual way; each is an option of `npm run shot`. */
-export interface PhoneStates {
+interface PhoneStates {
   /** The smallest phones are 320 px wide. */
   small?: boolean
   /** As with the phone's text enlarged. */

@@ -6,9 +6,6 @@ interface IconSet {
 
 const { icons } = createRequire(import.meta.url)('@iconify-json/tabler/icons.json') as IconSet
 
-/** Icons are drawn on a square of this size. */
-export const ICON_SIZE = 24
-
 /** The shapes of an icon; the filled form when it is asked for and there is one. */
 export function icon(name: string, color: string, filled = false): string {
   const shape = (filled && icons[`${name}-filled`]) || icons[name]

@@ -4,7 +4,7 @@ export const WIDTH = 800
 export const HEIGHT = 600
 
 /** The colours of an hour of the day. */
-export interface Light {
+interface Light {
   sky: [top: string, bottom: string]
   sun: string
   far: string

@@ -5,7 +5,7 @@ import type { Member } from './members/members.ts'
 import { type Region, regionTree } from './regions.ts'
 
 /** Where a member's goods are delivered. */
-export interface Address {
+interface Address {
   id: number
   member_id: number
   consignee: string

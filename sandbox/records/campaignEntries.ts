@@ -8,7 +8,7 @@ export const organizes = HOME_DISTRICTS.map(({ value, label }) => ({
 }))
 
 /** A team that takes part in challenges; its member has called it together. */
-export interface CampaignTeam {
+interface CampaignTeam {
   id: number
   member_id: number
   name: string
@@ -25,7 +25,7 @@ export const teamRecord = ({ member_id: _member, ...team }: CampaignTeam) => ({
 })
 
 /** Where a member's prize of a campaign goes. */
-export interface PrizeDelivery {
+interface PrizeDelivery {
   id: number
   campaign_id: number
   member_id: number

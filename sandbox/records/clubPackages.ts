@@ -3,7 +3,7 @@ import { photo, type Scene } from './pictures.ts'
 import { day } from './seeded.ts'
 
 /** A package of lessons that a club sells. */
-export interface ClubPackage {
+interface ClubPackage {
   id: number
   club_id: number
   name: string

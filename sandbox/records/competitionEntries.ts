@@ -22,7 +22,7 @@ export const units = ['临港区代表团', '望潮区代表团', '澄屿大学'
 )
 
 /** A team, kept under its leader. */
-export interface Team {
+interface Team {
   id: number
   match_id: number
   member_id: number
@@ -35,7 +35,7 @@ export interface Team {
 }
 
 /** A member's entry in a project. */
-export interface Entry {
+interface Entry {
   id: number
   match_id: number
   project_id: number
@@ -109,7 +109,7 @@ export const entryIn = (project_id: number, member?: Member): Entry | undefined 
   member && entries.find((one) => one.project_id === project_id && one.member_id === member.id)
 
 /** Orders that wait for their payment hold a place, too. */
-export const placesTaken = (project: Pick<CompetitionProject, 'id'>): number =>
+const placesTaken = (project: Pick<CompetitionProject, 'id'>): number =>
   entriesOf(project).length +
   ordersFor(ORDER_TYPE.MATCH, project.id).filter((order) => order.status === OrderStatus.unpaid)
     .length
@@ -156,7 +156,7 @@ export function skusOf({ id, specifications, expenses }: CompetitionProject) {
 }
 
 /** As "组别:公开组;参赛服:M"; empty for a project without specifications. */
-export const skuName = (project: CompetitionProject, sku_id: number): string =>
+const skuName = (project: CompetitionProject, sku_id: number): string =>
   skusOf(project).sku_list.find((one) => one.sku_id === sku_id)?.name ?? ''
 
 export const playerRow = (entry: Entry) => {

@@ -109,7 +109,7 @@ export function resultsOf(competition: Competition, project: CompetitionProject)
   })
 }
 
-export interface RaceNews {
+interface RaceNews {
   id: number
   match_id: number
   title: string

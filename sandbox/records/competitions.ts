@@ -67,7 +67,7 @@ export const SPECIFICATIONS = {
   参赛服: ['M', 'L', 'XL'],
 }
 
-export type Specification = keyof typeof SPECIFICATIONS
+type Specification = keyof typeof SPECIFICATIONS
 
 interface CompetitionSeed {
   name: string

@@ -5,7 +5,7 @@ import { moment } from './seeded.ts'
 /** What can be a favourite; the numbers are the app's. */
 export const FavouriteType = { competition: 3, activity: 4 } as const
 
-export interface Favourite {
+interface Favourite {
   id: number
   member_id: number
   object_type: number

@@ -19,7 +19,7 @@ export const feedbackTypes: Record<number, Record<number, string>> = {
   2: { 21: '预约问题', 22: '核销入校', 23: '场地设施', 24: '开放时间', 25: '其他问题' },
 }
 
-export interface Feedback {
+interface Feedback {
   id: number
   member_id: number
   /** The scope: a key of `feedbackTypes`. */

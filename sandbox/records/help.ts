@@ -8,7 +8,7 @@ interface HelpCategory {
   icon: string
 }
 
-export interface HelpQuestion {
+interface HelpQuestion {
   id: number
   cate_id: number
   title: string

@@ -14,7 +14,7 @@ import { metresBetween, type Point } from '../distance.ts'
 import { toFixed } from '../../src/values/numbers.ts'
 import { venueOf, venues } from './venues/venues.ts'
 
-export const PostKind = { ordinary: 0, platform: 1, official: 2 } as const
+const PostKind = { ordinary: 0, platform: 1, official: 2 } as const
 export const Visibility = {
   everyone: 0,
   author: 2,

@@ -12,7 +12,7 @@ export const reportReasons = [
 ].map((name, index) => ({ id: index + 1, name }))
 
 /** A complaint of a member, for the platform to look into. */
-export interface Report {
+interface Report {
   id: number
   member_id: number
   kind: 'post' | 'comment'
@@ -22,7 +22,7 @@ export interface Report {
   create_time: string
 }
 
-export const reports = new Collection<Report>()
+const reports = new Collection<Report>()
 
 export const addReport = (report: Omit<Report, 'id' | 'create_time'>) =>
   reports.add({ ...report, create_time: moment() })

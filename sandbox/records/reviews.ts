@@ -11,7 +11,7 @@ import { moment } from './seeded.ts'
 import { managedClubs, youthClubs } from './youth/clubs.ts'
 import { clubCourses, CourseStatus } from './youth/courses.ts'
 
-export interface Decision {
+interface Decision {
   accepts: boolean
   reason: string
   /** For a video. */

@@ -34,7 +34,7 @@ export interface TicketCampaign {
   rewardtips: string
 }
 
-export interface Ticket {
+interface Ticket {
   id: number
   campaign_id: number
   member_id: number
@@ -54,7 +54,7 @@ export interface Entrant {
   status: number
 }
 
-export interface EntrantVote {
+interface EntrantVote {
   id: number
   campaign_id: number
   member_id: number

@@ -11,7 +11,7 @@ import { table } from './table.ts'
 
 export const TrendyState = { soon: 0, open: 1, ended: 2, withdrawn: -1 } as const
 
-export interface TrendyPlayer {
+interface TrendyPlayer {
   id: number
   member_id: number
   project_id: number

@@ -103,7 +103,7 @@ export function mergeHeaders(...layers: (HttpHeaders | undefined)[]): HttpHeader
 }
 
 /** Puts values into an address's query; lists and records travel as JSON text. */
-export function withQuery(url: string, values: Record<string, unknown> = {}): string {
+function withQuery(url: string, values: Record<string, unknown> = {}): string {
   const pairs = Object.entries(values)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(asText(value))}`)

@@ -2,7 +2,3 @@
 export function toPixels(units: number): number {
   return (units * Math.min(window.innerWidth, 750)) / 750
 }
-
-export function toUnits(pixels: number): number {
-  return (pixels * 750) / Math.min(window.innerWidth, 750)
-}

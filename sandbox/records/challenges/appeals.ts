@@ -7,7 +7,7 @@ import { challengeVideos } from './videos.ts'
 export const AppealStatus = { rejected: -1, pending: 0, accepted: 1, settled: 2 } as const
 
 /** A member's doubt about the score of their video. */
-export interface Appeal {
+interface Appeal {
   id: number
   member_id: number
   video_id: number

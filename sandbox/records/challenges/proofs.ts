@@ -2,7 +2,7 @@ import type { Values } from '../../call.ts'
 import { Collection } from '../collection.ts'
 
 /** Whom a prize is handed to, and where: one record a member. */
-export interface PrizeProof {
+interface PrizeProof {
   id: number
   member_id: number
   username: string

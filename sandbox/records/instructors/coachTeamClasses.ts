@@ -6,7 +6,7 @@ import { photo, type Scene } from '../pictures.ts'
 import { table } from '../table.ts'
 
 /** A class that an independent coach holds every day. */
-export interface CoachTeamClass {
+interface CoachTeamClass {
   id: number
   coach_id: number
   name: string

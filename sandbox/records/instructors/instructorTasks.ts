@@ -21,7 +21,7 @@ const STATUS_NAMES: Record<string, string> = {
 }
 
 /** A member's invitation to train together; a task for the instructor. */
-export interface InstructorTask {
+interface InstructorTask {
   id: number
   instructor_id: number
   member_id: number
@@ -30,7 +30,7 @@ export interface InstructorTask {
 }
 
 /** What a member thinks of an instructor's guidance. */
-export interface InstructorEvaluation {
+interface InstructorEvaluation {
   id: number
   instructor_id: number
   member_id: number

@@ -54,7 +54,7 @@ export interface SocialInstructor {
 }
 
 /** A level in one sport. */
-export interface InstructorCert {
+interface InstructorCert {
   id: number
   instructor_id: number
   sport_id: number
@@ -68,7 +68,7 @@ export interface InstructorCert {
 }
 
 /** An instructor's arrival at a service site. */
-export interface Punch {
+interface Punch {
   id: number
   instructor_id: number
   area_id: number

@@ -4,7 +4,7 @@ import { moment } from '../seeded.ts'
 import { socialInstructors } from './socialInstructors.ts'
 
 /** A film in which a social instructor teaches. */
-export interface TeachingVideo {
+interface TeachingVideo {
   id: number
   social_instructor_id: number
   name: string

@@ -8,7 +8,7 @@ import { table } from '../table.ts'
 import { type LiveRoom, liveRooms, RoomStatus } from './rooms.ts'
 
 /** From when an anchor goes live until they end it. */
-export interface LiveSession {
+interface LiveSession {
   id: number
   room_id: number
   title: string
@@ -76,7 +76,7 @@ const seeds = () =>
     status: Number(status),
   }))
 
-export const liveSessions = new Collection<LiveSession>(() =>
+const liveSessions = new Collection<LiveSession>(() =>
   seeds().map(({ cameras: _cameras, status: _status, ...session }) => session),
 )
 

@@ -25,7 +25,7 @@ import {
 } from './promotions.ts'
 
 /** A venue's offer at a low price for a short time. */
-export interface FlashSale extends Promotion {
+interface FlashSale extends Promotion {
   price: number
   /** How many others ask whenever somebody does, and are faster. */
   rivals: number

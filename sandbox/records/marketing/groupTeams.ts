@@ -15,12 +15,12 @@ import { type Goods, handOver } from './goods.ts'
 import { type GroupBuy, groupBuyOf, groupOrders, type GroupRole } from './groupBuys.ts'
 import { checkPromotion, now } from './promotions.ts'
 
-export const TeamStatus = { ended: 0, open: 1, success: 2 } as const
+const TeamStatus = { ended: 0, open: 1, success: 2 } as const
 
 const STATE_TEXTS: Record<number, string> = { 0: '拼团已结束', 2: '拼团已成功' }
 
 /** Members who buy together. Those who joined in the sandbox are known by their orders. */
-export interface GroupTeam {
+interface GroupTeam {
   id: number
   groupbuy_id: number
   groupbuy_rule_id: number
@@ -34,7 +34,7 @@ export interface GroupTeam {
 
 const DAY = 86_400
 
-export const groupTeams = new Collection<GroupTeam>(() => {
+const groupTeams = new Collection<GroupTeam>(() => {
   const team = (groupbuy_id: number, groupbuy_rule_id: number, earlier: number[]) => ({
     groupbuy_id,
     groupbuy_rule_id,
@@ -72,13 +72,13 @@ function hasLeader(team: GroupTeam): boolean {
   )
 }
 
-export function teamStatus(team: GroupTeam): number {
+function teamStatus(team: GroupTeam): number {
   if (team.is_complete) return TeamStatus.success
   return now() < team.expire_time && hasLeader(team) ? TeamStatus.open : TeamStatus.ended
 }
 
 /** As the app numbers it: unpaid, paid, refund asked for, cancelled, refunded. */
-export function seatStatus({ status, payTime, goodsInfo }: Order): number {
+function seatStatus({ status, payTime, goodsInfo }: Order): number {
   if (status === OrderStatus.cancelled) return payTime ? -3 : -1
   if (goodsInfo.refund_asked) return -2
   return Number(status !== OrderStatus.unpaid)

@@ -12,7 +12,7 @@ export const LotteryType = { grid: 1, wheel: 2, gifts: 3 } as const
 export const DrawnFor = { member: 1, child: 2 } as const
 
 /** Where somebody must be who draws: anywhere, near a point, or anywhere with the position on. */
-export const AddressType = { none: 0, near: 1, known: 2 } as const
+const AddressType = { none: 0, near: 1, known: 2 } as const
 
 export interface Lottery {
   id: number
@@ -135,7 +135,7 @@ const GOODS = `
 5|免费游泳券|pool-blue|28|0|500
 6|5元运动券|ticket-orange|5|0|0`
 
-export const lotteryGoods = new Collection<LotteryGood>(() =>
+const lotteryGoods = new Collection<LotteryGood>(() =>
   table(GOODS).map(([tag, good_name, sign, money, factor, stock], index) => {
     const { id: lottery_id, type } = lotteries.find(({ tag_id }) => tag_id === Number(tag))!
     return {

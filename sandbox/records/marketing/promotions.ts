@@ -24,13 +24,13 @@ export interface Promotion extends Goods, Row {
   end_time: number
 }
 
-export const PromotionStatus = { coming: 0, running: 1, ended: 2 } as const
+const PromotionStatus = { coming: 0, running: 1, ended: 2 } as const
 
 const STATUS_NAMES = ['未开始', '进行中', '已结束']
 
 export const now = () => Math.floor(Date.now() / 1000)
 
-export function promotionStatus({ start_time, end_time }: Promotion): number {
+function promotionStatus({ start_time, end_time }: Promotion): number {
   if (now() < start_time) return PromotionStatus.coming
   return now() > end_time ? PromotionStatus.ended : PromotionStatus.running
 }

@@ -13,7 +13,7 @@ import { card, handOver, ticket } from './goods.ts'
 import { buyersOf, checkPromotion, type Promotion, promotionRecord } from './promotions.ts'
 
 /** A venue's offer that rewards whoever has invited the buyer. */
-export interface Rebate extends Promotion {
+interface Rebate extends Promotion {
   price: number
   /** What an inviter gets for each buyer, in yuan. */
   reward: number

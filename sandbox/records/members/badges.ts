@@ -1,6 +1,6 @@
 import { Seeded } from '../seeded.ts'
 
-export interface Badge {
+interface Badge {
   id: number
   /** The key of its group in `badgeGroups`. */
   group: number

@@ -2,7 +2,7 @@ import { Collection } from '../collection.ts'
 import { moment } from '../seeded.ts'
 
 /** A change of a member's balance. */
-export interface Bill {
+interface Bill {
   id: number
   member_id: number
   title: string

@@ -4,7 +4,7 @@ import type { Member } from './members.ts'
 import { moment } from '../seeded.ts'
 
 /** A member who wants to see nothing more of another one. */
-export interface Block {
+interface Block {
   id: number
   member_id: number
   blocked_id: number

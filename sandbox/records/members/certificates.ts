@@ -44,7 +44,7 @@ const HOLDERS = [
   },
 ]
 
-export const certificates = new Collection<Certificate>(() =>
+const certificates = new Collection<Certificate>(() =>
   HOLDERS.map((holder) => ({
     status: 1,
     expire_time: day(2400),

@@ -2,7 +2,7 @@ import { Collection } from '../collection.ts'
 import { moment, newestFirst } from '../seeded.ts'
 import { type Member } from './members.ts'
 
-export const CoinType = { income: 1, expense: 2 } as const
+const CoinType = { income: 1, expense: 2 } as const
 
 /** Coins that came or went. */
 interface CoinRecord {

@@ -10,7 +10,7 @@ import { moveCoins } from './coinRecords.ts'
 import { follows } from './follows.ts'
 import type { Member } from './members.ts'
 
-export const TaskType = { once: 1, daily: 2 } as const
+const TaskType = { once: 1, daily: 2 } as const
 const TaskState = { open: 0, done: 1, claimed: 2 } as const
 const stateNames = ['去完成', '领取', '已完成']
 

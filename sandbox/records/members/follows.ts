@@ -3,7 +3,7 @@ import { type Member, members } from './members.ts'
 import { moment, Seeded } from '../seeded.ts'
 
 /** A member who follows another one. */
-export interface Follow {
+interface Follow {
   id: number
   member_id: number
   followed_id: number

@@ -20,7 +20,7 @@ const HOBBIES = {
   广场舞: 'dance',
 }
 
-export interface Hobby {
+interface Hobby {
   id: number
   name: string
   image: string

@@ -4,7 +4,7 @@ import { Collection } from '../collection.ts'
 import { DAY } from '../../../src/values/elapsed.ts'
 import { checkSmsCode } from './smsCodes.ts'
 
-export const WithdrawalStatus = { cancelled: -1, pending: 0, paid: 1 } as const
+const WithdrawalStatus = { cancelled: -1, pending: 0, paid: 1 } as const
 const STATUS_NAMES: Record<number, string> = { '-1': '已取消', 0: '审核中', 1: '已到账' }
 
 /** Ways to be paid out, by the names and numbers that the app sends. */
@@ -14,9 +14,9 @@ const MODE_NAMES: Record<string, string> = { alipay: '1', wxpay: '2', bank: '3' 
 export const CASH_LIMITS = { min_cash_money: 10, max_cash_money: 5000, cash_rate: 0.006 }
 
 /** Whose money it is, such as "member 1" or "venue 3". */
-export type Wallet = `${'member' | 'venue' | 'club'} ${number}`
+type Wallet = `${'member' | 'venue' | 'club'} ${number}`
 
-export interface Withdrawal {
+interface Withdrawal {
   id: number
   /** Who asked for it. */
   wallet: Wallet

@@ -9,7 +9,7 @@ const COURSE = 2
 const TEAM_CLASS = 2
 
 /** What a buyer thinks of goods. */
-export interface GoodsEvaluation {
+interface GoodsEvaluation {
   id: number
   goods_id: number
   /** 0: of a time before orders were kept. */

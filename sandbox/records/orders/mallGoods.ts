@@ -6,7 +6,7 @@ import { table } from '../table.ts'
 import { wantedNumber } from './quantity.ts'
 
 /** One make of the goods, such as a size. */
-export interface GoodsItem {
+interface GoodsItem {
   id: number
   name: string
   stock: number

@@ -17,7 +17,7 @@ interface Step {
 }
 
 /** Goods on their way to a member, or back to the shop. */
-export interface Parcel {
+interface Parcel {
   id: number
   expressname: string
   expresscode: string

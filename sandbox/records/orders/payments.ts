@@ -3,7 +3,7 @@ import { refuse } from '../../answers.ts'
 import type { Values } from '../../call.ts'
 import { Collection } from '../collection.ts'
 
-export type PaymentProvider = 'wxpay' | 'alipay'
+type PaymentProvider = 'wxpay' | 'alipay'
 
 interface Payment {
   id: number

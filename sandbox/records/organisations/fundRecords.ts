@@ -7,7 +7,7 @@ import { moment, newestFirst } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** Why a fund changes, by the number that the app reads. */
-export const ways = {
+const ways = {
   管理员: 1,
   活动: 2,
   基金分配: 3,

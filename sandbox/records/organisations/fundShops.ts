@@ -4,14 +4,14 @@ import { photo } from '../pictures.ts'
 import { type Venue, venues, VenueType } from '../venues/venues.ts'
 
 /** A shop for sports goods that takes the sports fund. */
-export interface FundShop extends Point {
+interface FundShop extends Point {
   id: number
   name: string
   thumbnail: string
   address_name: string
 }
 
-export const fundShops = new Collection<FundShop>(() => [
+const fundShops = new Collection<FundShop>(() => [
   {
     name: '澜翎运动装备店',
     thumbnail: photo('running', 1130),

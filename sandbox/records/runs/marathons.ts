@@ -90,7 +90,7 @@ export function statusOf(marathon: Marathon): number {
   return now <= join_end_time ? MarathonStatus.signUp : MarathonStatus.closed
 }
 
-export interface MarathonPackage {
+interface MarathonPackage {
   id: number
   marathon_id: number
   name: string

@@ -17,9 +17,9 @@ const contacts = new Collection<Contact>(() => [
 ])
 
 /** An identity number leaves the back end with its middle hidden. */
-export const maskedCard = (number: string) => number.replace(/^(.{4}).*(.{4})$/, '$1**********$2')
+const maskedCard = (number: string) => number.replace(/^(.{4}).*(.{4})$/, '$1**********$2')
 
-export function verifiedPerson(id: number) {
+function verifiedPerson(id: number) {
   const member = members.get(id)
   const certificate = member && certificateOf(member)
   return certificate?.status === 1 ? certificate : undefined

@@ -25,7 +25,7 @@ export interface Student {
 }
 
 /** A member whom a school knows as one of its staff. */
-export interface Teacher {
+interface Teacher {
   id: number
   member_id: number
   school_id: number

@@ -6,7 +6,7 @@ import { table } from '../table.ts'
 import { studentOf, teachingPostsOf } from './schoolMembers.ts'
 
 /** What a school tells its students or its teachers. */
-export interface SchoolNotice {
+interface SchoolNotice {
   id: number
   school_id: number
   /** 1 for students, 2 for teachers. */

@@ -67,7 +67,7 @@ export const visitSlot = (
 ) => ({ name: `${type_name} ${court}`.trim(), start: start_time, end: end_time, price })
 
 /** How a booking stands at the gate. */
-export const EntryStatus = { cancelled: -1, open: 1, toEvaluate: 2, used: 3, expired: 4 } as const
+const EntryStatus = { cancelled: -1, open: 1, toEvaluate: 2, used: 3, expired: 4 } as const
 
 const STATUS_TEXT: Record<number, string> = {
   [EntryStatus.cancelled]: '已取消',
@@ -85,7 +85,7 @@ const endOf = (order: Order) =>
 
 const nowInSeconds = () => Date.now() / 1000
 
-export function entryStatus(order: Order): number {
+function entryStatus(order: Order): number {
   if (order.status === OrderStatus.cancelled) return EntryStatus.cancelled
   if (order.status === OrderStatus.finished) return EntryStatus.used
   if (order.status !== OrderStatus.paid) return EntryStatus.toEvaluate

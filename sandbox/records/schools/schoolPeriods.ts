@@ -7,7 +7,7 @@ import type { SchoolSite } from './schoolSites.ts'
 /** Hours of a period. */
 const LENGTH = 2
 
-export interface SchoolPeriod {
+interface SchoolPeriod {
   id: number
   start_time: string
   end_time: string

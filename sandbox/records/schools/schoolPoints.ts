@@ -4,7 +4,7 @@ import { Collection } from '../collection.ts'
 import { table } from '../table.ts'
 
 /** A place that school runs lead by. */
-export interface SchoolPoint {
+interface SchoolPoint {
   id: number
   school_id: number
   name: string

@@ -22,7 +22,7 @@ const OFFERS = `
 8|七日体验卡|2|7|0|98|初次见面，来动一动吧！七天内不限次数入场，教练会带你熟悉器械。
 2|三次体验卡|3|30|3|120|夏天到了，请你游三次。记得带上泳帽。`
 
-export const experienceOffers = new Collection<ExperienceOffer>(() =>
+const experienceOffers = new Collection<ExperienceOffer>(() =>
   table(OFFERS).map(([venue, name, type, days, uses, price, remark], index) => {
     const venue_id = Number(venue)
     const sold = venueCards.find(

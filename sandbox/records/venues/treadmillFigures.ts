@@ -6,7 +6,7 @@ const HOUR = 3_600_000
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
 const rounded = (value: number) => Number(value.toFixed(2))
 
-export function totalsOf(runs: TreadmillRun[]) {
+function totalsOf(runs: TreadmillRun[]) {
   const hours = sum(runs.map(({ start, end }) => end - start)) / HOUR
   const distance = sum(runs.map((run) => run.distance))
   return {

@@ -6,7 +6,7 @@ import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** A coupon that a venue hands out, once to each member. */
-export interface VenueCoupon {
+interface VenueCoupon {
   id: number
   venue_id: number
   name: string

@@ -31,7 +31,7 @@ interface Course {
 export type PrivateCourse = Course
 
 /** A class for everyone, held on the same days of each week. */
-export interface TeamClass extends Course {
+interface TeamClass extends Course {
   /** 0 Sunday to 6 Saturday. */
   weekdays: number[]
   start: string

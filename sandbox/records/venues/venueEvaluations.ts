@@ -5,7 +5,7 @@ import { table } from '../table.ts'
 import { venues } from './venues.ts'
 
 /** What a customer thinks of a venue. */
-export interface VenueEvaluation {
+interface VenueEvaluation {
   id: number
   venue_id: number
   member_id: number

@@ -35,7 +35,7 @@ const UNDESCRIBED = 3
 const picture = (scene: string, number: number) =>
   `<p><img src="${photo(scene as Scene, number)}" width="960" style="width: 960px; height: 200px"></p>`
 
-export const venueGuides = new Collection<VenueGuide>(() =>
+const venueGuides = new Collection<VenueGuide>(() =>
   venues
     .filter(({ id }) => id !== UNDESCRIBED)
     .flatMap(({ id: venue_id }) =>

@@ -7,7 +7,7 @@ import { moment } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** What a member of a venue says on its board, or answers there. */
-export interface VenueMessage {
+interface VenueMessage {
   id: number
   venue_id: number
   member_id: number

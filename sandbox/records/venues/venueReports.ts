@@ -3,7 +3,7 @@ import { DEMO_MEMBER } from '../members/members.ts'
 import { moment } from '../seeded.ts'
 
 /** A complaint about what a venue says of itself. */
-export interface VenueReport {
+interface VenueReport {
   id: number
   member_id: number
   venue_id: number

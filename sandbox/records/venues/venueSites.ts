@@ -6,7 +6,7 @@ import { table } from '../table.ts'
 import { isClosedOn, venueOf } from './venues.ts'
 
 /** A court, lane or ground that is booked by the hour. */
-export interface Site {
+interface Site {
   id: number
   venue_id: number
   name: string
@@ -15,7 +15,7 @@ export interface Site {
 }
 
 /** One hour of a site on one day. */
-export interface Slot {
+interface Slot {
   /** Tells the site and the hour. */
   id: number
   site: Site
@@ -43,7 +43,7 @@ const SITES = `
 8|乒乓球 1 号台,乒乓球 2 号台,乒乓球 3 号台|15
 9|沙滩排球场|80`
 
-export const sites = new Collection<Site>(() =>
+const sites = new Collection<Site>(() =>
   table(SITES).flatMap(([venue, names, price]) =>
     names.split(',').map((name) => ({ venue_id: Number(venue), name, price: Number(price) })),
   ),

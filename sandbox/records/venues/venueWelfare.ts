@@ -6,7 +6,7 @@ import { table } from '../table.ts'
 import { VenueType, venues } from './venues.ts'
 
 /** Something that a venue gives away in limited numbers. */
-export interface WelfareGoods {
+interface WelfareGoods {
   id: number
   venue_id: number
   good_name: string

@@ -148,7 +148,7 @@ export function venueItem(venue: Venue, from: Point) {
   return { infotype: 2, id, name, thumbnail, type, score, worktime, address, distance }
 }
 
-export interface Announcement {
+interface Announcement {
   id: number
   venue_id: number
   title: string

@@ -7,7 +7,7 @@ import { photo, type Scene, video } from '../pictures.ts'
 import { moment, Seeded } from '../seeded.ts'
 import { type YouthClub, youthClubs } from './clubs.ts'
 
-export interface ClubPost {
+interface ClubPost {
   id: number
   club_id: number
   title: string

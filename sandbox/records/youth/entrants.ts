@@ -29,7 +29,7 @@ export const units = [
   '星火少年篮球俱乐部',
 ].map((unit_name, index) => ({ unit_id: index + 1, unit_name }))
 
-export interface Team {
+interface Team {
   id: number
   match_id: number
   /** 0: the team may enter every team project of its match. */

@@ -25,7 +25,7 @@ const report = (student_id: number, type: number, daysAgo: number, is_read = 1) 
   }
 }
 
-export const reports = new Collection<StoredReport>(() => [
+const reports = new Collection<StoredReport>(() => [
   report(1, 1, 400),
   report(2, 0, 390),
   report(1, 1, 210, 0),

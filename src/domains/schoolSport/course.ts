@@ -38,7 +38,7 @@ const WEEKDAYS = '日一二三四五六'
 
 export const weekdayName = (week?: number) => ifKnown`星期${WEEKDAYS[Number(week)]}`
 
-export const SignUp = { ahead: 0, open: 1, over: 2 } as const
+const SignUp = { ahead: 0, open: 1, over: 2 } as const
 
 /** How the sign-up for a course stands. */
 export function signUpState(

@@ -19,7 +19,7 @@ export interface PickedFile {
   name: string
 }
 
-export interface VideoInfo {
+interface VideoInfo {
   /** In seconds, with a fraction. */
   duration: number
   width: number

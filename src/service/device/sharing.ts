@@ -12,7 +12,7 @@ import { Wrapper } from '../Wrapper'
 import { CompressImage, DownloadFile } from '@/common/tool/media'
 import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
-export interface MessengerShareOptions {
+interface MessengerShareOptions {
   /** A page of the share web site, or the name of a route. */
   href?: string
   urlName?: string

@@ -398,7 +398,7 @@ export interface TeenMatchCommentRecord {
   child: TeenReplyRecord[]
 }
 
-export interface TeenReplyRecord {
+interface TeenReplyRecord {
   id: number
   send_id: number
   send_nickname: string

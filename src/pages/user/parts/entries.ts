@@ -2,7 +2,7 @@ import settings from '@settings'
 import type { IconName } from '@/look/icons'
 import { legalDocumentPage } from '@/pageKit/legalDocuments'
 
-export interface Entry {
+interface Entry {
   label: string
   page: string
 }
