@@ -1,5 +1,4 @@
-import settings from '@settings'
-import { storage } from '@/runtime/storage'
+import { memberPoint } from '@/common/memberPoint'
 import { formatDate } from '@/values/dates'
 import { getDistance } from '@/values/distances'
 import { isPlaced } from '@/runtime/map/coordinates'
@@ -111,9 +110,8 @@ export function manageEntries(status: number): ManageEntry[] {
  */
 export function distanceFromHere({ latitude, longitude }: TrendyPlayRecord): string {
   if (!isPlaced({ latitude, longitude })) return ''
-  const { lat, lng } = settings.defaultPoint
-  const here = [storage.get<number>('lat') ?? lat, storage.get<number>('lng') ?? lng] as const
-  const metres = getDistance(latitude, longitude, ...here)
+  const here = memberPoint()
+  const metres = getDistance(latitude, longitude, here.latitude, here.longitude)
   return `${(metres / 1000).toFixed(2)}km`
 }
 

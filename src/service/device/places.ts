@@ -1,10 +1,10 @@
 import settings from '@settings'
+import { memberPoint } from '@/common/memberPoint'
 import { splitAddress, type AddressParts } from '@/values/addressParts'
 import { readPoint, type GeoPoint, type LoosePoint } from '@/runtime/map/coordinates'
 import { locate, type LocationFix } from '@/runtime/map/location'
 import { reverseGeocode } from '@/runtime/map/mapService'
 import { choosePlace, openPlace, type ChosenPlace } from '@/runtime/map/placeChooser'
-import { storage } from '@/runtime/storage'
 import { Wrapper } from '../Wrapper'
 import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 
@@ -21,19 +21,8 @@ interface StoredFix extends Partial<LocationFix> {
   currentTime?: number
 }
 
-const defaultPoint = (): GeoPoint => ({
-  latitude: settings.defaultPoint.lat,
-  longitude: settings.defaultPoint.lng,
-})
-
-/** The last known position; the home city's centre stands in for what is unknown. */
-export async function GetLocation(): Promise<GeoPoint> {
-  const { latitude, longitude } = defaultPoint()
-  return {
-    latitude: storage.get('lat') || latitude,
-    longitude: storage.get('lng') || longitude,
-  }
-}
+/** As `memberPoint`, for callers that wait for it. */
+export const GetLocation = async (): Promise<GeoPoint> => memberPoint()
 
 export const GetGPS = GetLocation
 
@@ -54,7 +43,8 @@ async function takeFix(currentTime: number): Promise<void> {
     Wrapper.$setContent(LAST_FIX, stored, true)
     Wrapper.$setContent('my_location', stored, true)
   } catch {
-    Wrapper.$setContent(LAST_FIX, defaultPoint(), true)
+    const { lat: latitude, lng: longitude } = settings.defaultPoint
+    Wrapper.$setContent(LAST_FIX, { latitude, longitude }, true)
   }
 }
 
