@@ -5,7 +5,7 @@ import { hideLoading, showToast, type ToastIcon } from '@/runtime/prompts'
 import { scanCode } from '@/runtime/camera/scanner'
 import { storage } from '@/runtime/storage'
 import { systemInfo } from '@/runtime/system'
-import { prompts } from './tool/prompts'
+import { confirm } from './tool/prompts'
 import { toswiper } from './tool/banner'
 import { config } from './config'
 import { getDistance } from '@/values/distances'
@@ -45,7 +45,7 @@ export const tool = {
     }
   },
 
-  confirm: prompts.$confirm,
+  confirm,
 
   /** Shows a text for 3 s; kind 1 has no icon, 2 the one of success, 3 the one of an error. */
   showtoast(text: string, kind = 1): void {

@@ -14,8 +14,9 @@ interface AlertOptions {
   onOk?: (answer: { confirm: true }) => void
 }
 
-interface ConfirmOptions {
+export interface ConfirmOptions {
   msg: string
+  /** "提示" unless given; an empty one shows none. */
   title?: string
   okTitle?: string
   cancelTitle?: string
@@ -45,7 +46,8 @@ async function alert({ msg, title = '提示', okTitle = '确定', onOk }: AlertO
   onOk?.({ confirm: true })
 }
 
-async function confirm(options: ConfirmOptions): Promise<boolean> {
+/** Asks a question with two buttons; resolves true when it is confirmed. */
+export async function confirm(options: ConfirmOptions): Promise<boolean> {
   const { msg, title = '提示', okTitle, cancelTitle, onOk } = options
   const confirmed = await showDialog({
     title,

@@ -3,7 +3,6 @@ import { createApp, h, nextTick, reactive } from 'vue'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { BaseService } from '@/service/BaseService'
-import { Wrapper } from '@/service/Wrapper'
 import type { HomeCommentRecord } from './comment'
 import zirCommentItem from './zirCommentItem.vue'
 
@@ -28,7 +27,8 @@ afterEach(() => {
 function show(info: HomeCommentRecord, props: Record<string, unknown> = {}) {
   const app = createApp({ render: () => h(zirCommentItem, { info, ...props }) })
   app.component('Icon', { render: () => null })
-  const members = { Image: String, $R: { postData }, sheetLayer: () => document.body }
+  const $tool = { confirm: async () => true }
+  const members = { Image: String, $R: { postData }, $tool, sheetLayer: () => document.body }
   Object.assign(app.config.globalProperties, members)
   const element = document.createElement('div')
   document.body.append(element)
@@ -93,7 +93,6 @@ it('sends one like for two quick taps', async () => {
 })
 
 it('tells the page which reply is gone, also when the list has moved meanwhile', async () => {
-  vi.spyOn(Wrapper, '$confirm').mockResolvedValue(true)
   const onOnDeleteRecord = vi.fn()
   const info = reactive(record(1, { child: [record(2), record(3, { is_me: 1 })] }))
   const { replies } = show(info, { index: 4, onOnDeleteRecord })

@@ -2,9 +2,10 @@ import { reactive } from 'vue'
 import { isRefusal, isUnanswered, noneIfRefused } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
 import { requireLoginHere } from '@/common/tool/navigate'
+import { confirm } from '@/common/tool/prompts'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
-import { showDialog, showToast } from '@/runtime/prompts'
+import { showToast } from '@/runtime/prompts'
 import { scrollPage } from '@/runtime/scroll'
 
 /** A record of the back end says in one of two fields how the review stands. */
@@ -149,8 +150,7 @@ export function application<Found extends Reviewed>(
 
   /** A new application that the back end does not show: the member decides whether it is sent again. */
   async function sendUntraced(send: Filing['send']): Promise<void> {
-    if (mayBeFiled && !(await showDialog({ title: '提示', content: SEND_AGAIN })))
-      return one.sending.free()
+    if (mayBeFiled && !(await confirm({ msg: SEND_AGAIN }))) return one.sending.free()
     try {
       await send()
     } catch (reason) {

@@ -1,7 +1,7 @@
 import { recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { requireLogin, topages } from '@/common/tool/navigate'
-import { showDialog } from '@/runtime/prompts'
+import { confirm } from '@/common/tool/prompts'
 
 const VERIFIED = 1
 
@@ -12,11 +12,9 @@ export async function hasProvedName(): Promise<boolean> {
 }
 
 /** Asks the member to prove the real name, and leads there, a visitor to the login; false for a "no". */
-export async function askToProveName(
-  content = '您还未实名认证，请先前往实名认证',
-): Promise<boolean> {
+export async function askToProveName(msg = '您还未实名认证，请先前往实名认证'): Promise<boolean> {
   if (!requireLogin()) return true
-  const confirmed = await showDialog({ content })
+  const confirmed = await confirm({ title: '', msg })
   if (confirmed) topages('/packageE/setting/realName')
   return confirmed
 }

@@ -1,18 +1,13 @@
 import { refusalOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
+import { confirm, type ConfirmOptions } from '@/common/tool/prompts'
 import type { SubmitGuard } from '@/pageKit/submitGuard'
-import {
-  type DialogOptions,
-  hideLoading,
-  showDialog,
-  showLoading,
-  showToast,
-} from '@/runtime/prompts'
+import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
 export interface OrderChange {
   /** Asked first, unless the change is made at once. */
-  question?: DialogOptions
+  question?: ConfirmOptions
   url: string
   data: Record<string, unknown>
   /** What the buyer reads then; the back end's own words without it, nothing where it is empty. */
@@ -46,7 +41,7 @@ export function changeOrder(
 
 /** Resolves false when the buyer thinks better of it. */
 async function askAndSend({ question, url, data, done }: OrderChange): Promise<boolean> {
-  if (question && !(await showDialog(question))) return false
+  if (question && !(await confirm(question))) return false
   showLoading()
   const { data: answer } = await request.request({ url, method: 'POST', data }).finally(hideLoading)
   if (answer?.code !== 1) throw refusalOf(answer)

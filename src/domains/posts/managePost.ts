@@ -2,9 +2,10 @@ import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { storedUserInfo } from '@/common/userInfo'
 import { config } from '@/common/config'
+import { confirm } from '@/common/tool/prompts'
 import type { ShareData } from '@/domains/sharing/shareData'
 import { pageAddress } from '@/runtime/address'
-import { showActionSheet, showDialog } from '@/runtime/prompts'
+import { showActionSheet } from '@/runtime/prompts'
 import { display_levellist } from './dynamicRecord'
 import type { PostRecord } from './postRecord'
 import { plainPostText } from './postText'
@@ -32,7 +33,7 @@ export async function changeVisibility(post: PostRecord): Promise<void> {
 /** Deletes the post after a question; true when it is gone. */
 export async function deletePost({ id, type }: PostRecord): Promise<boolean> {
   const title = '删除不可恢复'
-  if (!(await showDialog({ title, content: '您确定要删除此动态吗？' }))) return false
+  if (!(await confirm({ title, msg: '您确定要删除此动态吗？' }))) return false
   const data = { article_id: id, type }
   try {
     await request.send('/home/article/delete', data)

@@ -2,10 +2,11 @@ import { refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
+import { confirm } from '@/common/tool/prompts'
 import { storedUserInfo } from '@/common/userInfo'
 import type { CommentSubmission } from '@/domains/comments/commentDraft'
 import { ownComment } from '@/domains/comments/ownComment'
-import { showDialog, showToast } from '@/runtime/prompts'
+import { showToast } from '@/runtime/prompts'
 import { type CommentPage, type DynamicCommentRecord, readComment } from './commentRecord'
 
 export const PAGE_SIZE = 10
@@ -98,7 +99,7 @@ export async function likeComment(
 
 /** Deletes an own comment after a question; true when it is gone. */
 export async function deleteComment({ id, article_id }: DynamicCommentRecord): Promise<boolean> {
-  if (!(await showDialog({ title: '删除评论', content: '您确定要删除此评论吗？' }))) return false
+  if (!(await confirm({ title: '删除评论', msg: '您确定要删除此评论吗？' }))) return false
   try {
     const data = { articleid: article_id, id }
     await request.send('/dynamic/interactive/DeleteDynamicComment', data)

@@ -1,5 +1,5 @@
+import { confirm } from '@/common/tool/prompts'
 import { bus } from '@/runtime/bus'
-import { showDialog } from '@/runtime/prompts'
 import { TeenagersService } from '@/service'
 import type { ChildRecord, Id } from '@/service/teenagers/records'
 
@@ -16,7 +16,7 @@ export async function offerStudents(
   page: { navigateTo(url: string, needLogin: boolean): void },
   question: string,
 ): Promise<void> {
-  const accepted = await showDialog({ title: '提示', content: question })
+  const accepted = await confirm({ msg: question })
   if (accepted) page.navigateTo(STUDENTS_PAGE, true)
 }
 

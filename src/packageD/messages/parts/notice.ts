@@ -1,10 +1,11 @@
 import { recordOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { pagedList, type PagedList } from '@/pageKit/PagedList'
-import { showActionSheet, showDialog, showToast } from '@/runtime/prompts'
+import { showActionSheet, showToast } from '@/runtime/prompts'
 import { config } from '@/common/config'
 import { refusalOf } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
+import { confirm } from '@/common/tool/prompts'
 
 export interface Notice<More = Record<string, unknown>> {
   id: number
@@ -45,7 +46,7 @@ export async function offerDeletion<More>(
   list: PagedList<Notice<More>>,
 ): Promise<void> {
   if ((await showActionSheet(['删除'])) === undefined) return
-  if (!(await showDialog({ content: '请确认是否删除' }))) return
+  if (!(await confirm({ title: '', msg: '请确认是否删除' }))) return
   try {
     const url = `${config.newHost}/v1/message/delete/${id}`
     const { data: answer } = await request.request({ url, method: 'DELETE' })
