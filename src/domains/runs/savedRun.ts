@@ -45,6 +45,11 @@ export const hasPendingRun = () => Boolean(storedUserInfo().id ? savedRun() : sa
 /** A run that has ended and only waits for its upload. */
 export const isStopped = ({ endTime }: RunProgress) => endTime > 0
 
+export function hasUnsentRun(): boolean {
+  const run = savedRun()
+  return Boolean(run && isStopped(run))
+}
+
 /**
  * Keeps the run where a crash cannot reach it; one that is still going on comes back paused. The
  * track is long and is written only with a new point.

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
 import { genPassedPolyline, sizePartner, sponsorPoints } from '@/domains/runs/course'
-import { type RunPurpose, type RunSession, RunState } from '@/domains/runs/progress'
+import type { RunPurpose, RunSession } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
 import { savedRun } from '@/domains/runs/savedRun'
 import type { PageQuery } from '@/runtime/address'
@@ -24,7 +24,7 @@ import { newSession, noPurpose, type Recorder } from './recorder'
 const ASK_AGAIN = 5000
 
 interface ChoicePage {
-  recorder: Pick<Recorder, 'session' | 'currentAddress'>
+  recorder: Pick<Recorder, 'session' | 'currentAddress' | 'isActive'>
   /** Shows a changed course. */
   draw(): void
   ask(question: Question): void
@@ -78,9 +78,13 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
       return choice.purpose.activityType === RunKind.marathon
     },
 
-    /** A race that is only remembered may be over: whether it can be run for is known with the list. */
-    get isReady(): boolean {
-      return !choice.isMarathon || choice.activityFixed || Boolean(choice.marathons)
+    /**
+     * What a run has to wait for; empty when it can start. A race that is only remembered may be over: whether
+     * it can be run for is known with the list.
+     */
+    get awaited(): string {
+      if (choice.isMarathon && !choice.activityFixed && !choice.marathons) return '赛事'
+      return choice.isSchool && !school.ready ? '打卡点' : ''
     },
 
     /** A run that is neither uploaded nor given up comes before the one that is asked for. */
@@ -97,7 +101,7 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
     },
     load(): void {
       loadedAt = Date.now()
-      const isKnown = choice.activityFixed && choice.isMarathon && !isActive()
+      const isKnown = choice.activityFixed && choice.isMarathon && !recorder.isActive
       if (isKnown && storedUserInfo().id) void loadCourse()
       void choice.loadMarathons()
       void school.load()
@@ -119,7 +123,7 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
       if (!choice.isMarathon) return
       const [first] = choice.marathons
       if (first && choice.activityFixed) return courseMissing ? loadCourse() : undefined
-      if (isActive()) return
+      if (recorder.isActive) return
       const remembered = choice.marathons.find(
         ({ marathon_id }) => String(marathon_id) === String(choice.purpose.activityId),
       )
@@ -155,8 +159,6 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
     },
   })
 
-  const isActive = () => recorder.session.run.state !== RunState.idle
-
   function setCourse(course: Partial<RunSession> = {}): void {
     choice.userPassLine = []
     recorder.session = newSession(choice.purpose, course)
@@ -174,12 +176,12 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
   async function loadCourse(): Promise<void> {
     const { activityId } = choice.purpose
     courseMissing = false
-    if (!isActive()) setCourse()
+    if (!recorder.isActive) setCourse()
     try {
       const [course, passed] = await Promise.all([readCourse(activityId), readPassed(activityId)])
       const markerPoints = sponsorPoints(course)
       const routerlinePoints = course.map((point) => ({ ...point, pass: false }))
-      if (isActive()) {
+      if (recorder.isActive) {
         if (!lacksCourse(activityId)) return
         recorder.session.markerPoints.push(...markerPoints)
         recorder.session.routerlinePoints.push(...routerlinePoints)

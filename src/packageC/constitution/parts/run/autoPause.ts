@@ -1,5 +1,6 @@
 import { RunState } from '@/domains/runs/progress'
-import type { Acceleration } from '@/runtime/motion'
+import { type Acceleration, watchAcceleration } from '@/runtime/motion'
+import type { Recorder } from './recorder'
 
 /** A smaller change between two samples means that the phone lies still. */
 const STILL = 2
@@ -9,6 +10,17 @@ const ENOUGH = 15
 export class AutoPause {
   #sum = 0
   #counter = 0
+
+  stop = () => {}
+
+  /** Pauses and resumes the recorder's run until `stop`. */
+  watch(recorder: Pick<Recorder, 'run' | 'pause' | 'resume'>): void {
+    this.stop()
+    this.stop = watchAcceleration((sample) => {
+      const wanted = this.take(sample, recorder.run.state)
+      if (wanted) recorder[wanted]()
+    })
+  }
 
   /** What the run should do after this sample, if anything. */
   take({ x, y, z }: Acceleration, state: number): 'pause' | 'resume' | undefined {

@@ -3,13 +3,6 @@ import { RunKind } from '@/domains/runs/runKinds'
 import { shortcomingOf } from '@/domains/schoolSport/runRule'
 import type { Question } from './questions'
 
-/** The ways on from a run that the runner wants to end. */
-interface Ways {
-  goOn(): void
-  end(): void
-  drop(): void
-}
-
 /**
  * What the runner is asked before a run ends; undefined where it ends at once. Whoever ends a school run
  * with the stop button confirms it.
@@ -17,7 +10,7 @@ interface Ways {
 export function endingQuestion(
   run: RunProgress,
   isConfirmed: boolean,
-  { goOn, end, drop }: Ways,
+  { goOn, end, drop }: Record<'goOn' | 'end' | 'drop', () => void>,
 ): Question | undefined {
   if (!run.miles || !run.time) {
     return {

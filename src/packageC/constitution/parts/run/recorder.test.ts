@@ -10,7 +10,6 @@ const events = {
   arrived() {},
   moved() {},
   weakSignal: vi.fn<RunEvents['weakSignal']>(),
-  noted() {},
 }
 
 /** A position so many metres north of the start. */

@@ -8,7 +8,7 @@ import {
   RunState,
 } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { isStopped, saveRun } from '@/domains/runs/savedRun'
+import { clearSavedRun, isStopped, saveRun } from '@/domains/runs/savedRun'
 import { AntiSpam } from '@/runtime/antiSpam'
 import { bus } from '@/runtime/bus'
 import { watchLocation, type LocationFix } from '@/runtime/map/location'
@@ -42,8 +42,6 @@ export interface RunEvents {
   moved(fix: LocationFix, isFirst: boolean): void
   /** A fix too poor to be used has been dropped. */
   weakSignal(): void
-  /** Something happened that the back end wants to hear about. */
-  noted(moment: 'start' | 'resume' | 'pause' | 'pass_point'): void
 }
 
 export const noPurpose: RunPurpose = {
@@ -72,7 +70,7 @@ function displaceFor(next: Recorder): boolean {
   const former = following
   following = next
   if (!former) return false
-  const wasRunning = former.run.state === RunState.running
+  const wasRunning = former.isRunning
   former.close()
   former.session = newSession()
   former.displaced = true
@@ -104,6 +102,13 @@ export class Recorder {
   get run() {
     return this.session.run
   }
+  /** A run is under way, also while it is paused. */
+  get isActive(): boolean {
+    return this.run.state !== RunState.idle
+  }
+  get isRunning(): boolean {
+    return this.run.state === RunState.running
+  }
 
   /** Follows the phone until `close`; tells whether a run is going on that it takes over. */
   open(): boolean {
@@ -116,7 +121,7 @@ export class Recorder {
 
   close(): void {
     if (following === this) following = undefined
-    if (this.run.state !== RunState.idle) this.letPhoneRest()
+    if (this.isActive) this.letPhoneRest()
     this.stopWatching()
     this.stopCounting()
     for (const timer of [this.loop, this.repair, this.watchTimer]) clearTimeout(timer)
@@ -141,8 +146,7 @@ export class Recorder {
   dispatchLocation(fix?: LocationFix): void {
     this.gpsAddress = fix
     if (!fix) return void (this.currentAddress = undefined)
-    const { session, run } = this
-    const isActive = run.state !== RunState.idle
+    const { session, run, isActive } = this
     if (isActive && fix.accuracy > WORST_ACCURACY) return this.events.weakSignal()
 
     const isFirst = !this.currentAddress
@@ -151,7 +155,7 @@ export class Recorder {
       this.clock.advance(run)
       const kilometres = recordFix(session, fix)
       if (kilometres) this.events.completed(kilometres)
-      if (run.state === RunState.running) this.passPoints(fix)
+      if (this.isRunning) this.passPoints(fix)
       this.changed()
     } else measurePoints(session.markerPoints, fix)
     this.events.moved(fix, isFirst)
@@ -162,7 +166,7 @@ export class Recorder {
     const passed = passPoints(this.session, fix)
     const last = run.points === Number(run.task?.rule.point_times) ? passed.at(-1) : undefined
     for (const point of passed) {
-      this.events.noted('pass_point')
+      void this.note('pass_point')
       if (point === last) {
         this.events.arrived()
         continue
@@ -178,8 +182,8 @@ export class Recorder {
     this.repair = window.setTimeout(() => fixFrequency(this.run.stepFrequencies), REPAIR)
   }
 
-  /** Keeps what the phone can tell of this moment. */
-  async note(moment: string): Promise<void> {
+  /** Keeps what the phone can tell of this moment, which the back end wants to hear about. */
+  private async note(moment: 'start' | 'resume' | 'pause' | 'pass_point'): Promise<void> {
     const samples = this.session.antiSpamInfo
     if (platform !== 'android') return
     ;(samples.pointTypes ??= []).push(moment)
@@ -197,13 +201,13 @@ export class Recorder {
     })
     this.run.startTime = Date.now()
     this.clock.restart()
-    this.events.noted('start')
+    void this.note('start')
     this.go()
   }
 
   resume(): void {
     this.events.say('运动已继续')
-    this.events.noted('resume')
+    void this.note('resume')
     this.go()
   }
 
@@ -218,7 +222,7 @@ export class Recorder {
   }
 
   pause(): void {
-    this.events.noted('pause')
+    void this.note('pause')
     this.clock.advance(this.run)
     this.run.state = RunState.paused
     bus.emit('pausePedometer')
@@ -239,6 +243,12 @@ export class Recorder {
     clearInterval(this.loop)
     this.letPhoneRest()
     saveRun(this.session)
+  }
+
+  /** Forgets the run, which is stored or given up. */
+  discard(): void {
+    clearSavedRun()
+    this.session = newSession()
   }
 
   private letPhoneRest(): void {
@@ -267,7 +277,7 @@ export class Recorder {
   private changed(trackChanged = true): void {
     const { run } = this
     saveRun(this.session, trackChanged)
-    if (run.state !== RunState.running || !isGoalReached(run)) return
+    if (!this.isRunning || !isGoalReached(run)) return
     const goal = writeGoal(run)
     vibrateLong()
     run.goalType = Goal.none

@@ -1,6 +1,6 @@
 import { SimpleApi } from '@/common/SimpleApi'
 import type { RunProgress } from '@/domains/runs/progress'
-import { AudioRate, type RunSettings } from '@/domains/runs/runSettings'
+import { AudioRate, runSettings } from '@/domains/runs/runSettings'
 import { playSound } from '@/runtime/audio/player'
 import { toFixed } from '@/values/numbers'
 import { seconds2Pacestring } from '@/values/runTimes'
@@ -12,22 +12,13 @@ const minutes = (seconds: number) => Math.trunc(seconds / 60)
 
 /** Speaks to the runner, as the settings want it. */
 export class RunVoice {
-  #settings: RunSettings
   /** The run's time at the last report. */
   #lastAudioTime = 0
   #latest = ''
 
-  constructor(settings: RunSettings) {
-    this.#settings = settings
-  }
-
-  set settings(settings: RunSettings) {
-    this.#settings = settings
-  }
-
   /** A text that cannot be had is passed over, also when a later one has come first. */
   say(text: string): void {
-    if (!this.#settings.audioTip) return
+    if (!runSettings().audioTip) return
     this.#latest = text
     SimpleApi.text2audio(text)
       .then(async ({ savedFilePath }) => {
@@ -38,14 +29,14 @@ export class RunVoice {
 
   /** Reports after so many minutes, where the runner wants that. */
   report(run: RunProgress): void {
-    const interval = intervals[this.#settings.audioRate]
+    const interval = intervals[runSettings().audioRate]
     if (!interval || minutes(run.time) < minutes(this.#lastAudioTime) + interval) return
     this.#lastAudioTime = run.time
     this.#sayProgress(toFixed(run.miles), run)
   }
 
   reportKilometre(kilometres: number, run: RunProgress): void {
-    if (this.#settings.audioRate === AudioRate.kilometre) this.#sayProgress(String(kilometres), run)
+    if (runSettings().audioRate === AudioRate.kilometre) this.#sayProgress(String(kilometres), run)
   }
 
   #sayProgress(distance: string, { time }: RunProgress): void {

@@ -1,0 +1,104 @@
+import { reactive } from 'vue'
+import { RunKind } from '@/domains/runs/runKinds'
+import { hasUnsentRun, restoreRun } from '@/domains/runs/savedRun'
+import { hideLoading, showLoading } from '@/runtime/prompts'
+import { endingQuestion } from './endingQuestion'
+import type { Question } from './questions'
+import type { Recorder } from './recorder'
+import { sendRun } from './upload'
+
+const RETRY = 1000
+
+/** What it uses of the run page. */
+interface RunPage {
+  recorder: Pick<Recorder, 'run' | 'isRunning' | 'resume' | 'stop' | 'discard'>
+  questions: { ask(question: Question): void }
+  weight: number
+  askForLogin(): void
+  goBack(): void
+  replaceWith(address: string): void
+}
+
+/** The end of a run: the question before it, the upload, and what the runner can do when that fails. */
+export function runEnding(page: RunPage) {
+  const ending = reactive({
+    uploading: false,
+    /** The stored run, whose page may not open at once. */
+    uploadedId: 0,
+
+    /** Ends the run, unless the runner is to be asked first. */
+    finish(isConfirmed = false): void {
+      const question = endingQuestion(page.recorder.run, isConfirmed, { goOn, end, drop })
+      if (question) page.questions.ask(question)
+      else end()
+    },
+    /** A run that has ended stays until it is uploaded or given up. */
+    offerUpload(reason = '上次未上传完成'): void {
+      if (!hasUnsentRun() || ending.uploading) return
+      page.questions.ask({
+        name: 'retry_box',
+        message: `数据上传失败,是否重试？(${reason})`,
+        cancel: askToGiveUp,
+        confirm: () => void uploadRecord(RETRY),
+      })
+    },
+    openRecord(): void {
+      page.replaceWith(`/packageC/constitution/run-detail?showShare=1&id=${ending.uploadedId}`)
+    },
+  })
+
+  /** A school run has no button to resume it. */
+  function goOn(): void {
+    const { recorder } = page
+    if (recorder.run.activityType === RunKind.school && !recorder.isRunning) recorder.resume()
+  }
+
+  function end(): void {
+    page.recorder.stop()
+    void uploadRecord()
+  }
+
+  function drop(): void {
+    page.recorder.stop()
+    giveupData()
+  }
+
+  function giveupData(): void {
+    page.recorder.discard()
+    page.goBack()
+  }
+
+  /** Whoever only wants to wait for a better network must not lose the run. */
+  function askToGiveUp(): void {
+    page.questions.ask({
+      name: 'retry_box',
+      message: '放弃后本次运动记录将无法找回，确定放弃吗？',
+      cancelText: '稍后上传',
+      confirmText: '放弃',
+      cancel: () => page.goBack(),
+      confirm: giveupData,
+    })
+  }
+
+  /** Sends the run as it was saved, whatever the page has been set up for meanwhile. */
+  async function uploadRecord(pause = 0): Promise<void> {
+    if (ending.uploading) return
+    const session = restoreRun()
+    if (!session) return page.askForLogin()
+    ending.uploading = true
+    showLoading('数据上传中，请勿关闭页面')
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    const { id, reason } = await sendRun(session, page.weight)
+    ending.uploading = false
+    hideLoading()
+    if (reason) ending.offerUpload(reason)
+    if (!id) return
+    page.recorder.discard()
+    ending.uploadedId = id
+    ending.openRecord()
+  }
+
+  return ending
+}
+
+export type RunEnding = ReturnType<typeof runEnding>
