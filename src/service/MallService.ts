@@ -17,17 +17,18 @@ interface MallOrderPage {
   list?: { goods?: Goods[]; goods_total?: number }[]
 }
 
+/** One of the member's delivery addresses. */
 export interface DeliveryAddress {
   address_id?: Id
   id?: Id
   consignee: string
-  mobile: string
+  mobile: string | number
   province_code?: string
   city_code?: string
   district_code?: string
-  /** Street and house. */
+  /** Street, number and door. */
   address: string
-  is_default: number
+  is_default?: number
   longitude?: number
   latitude?: number
 }

@@ -1,22 +1,14 @@
-/** One of the member's delivery addresses. Answers differ in how they spell the names of regions. */
-export interface AddressRecord {
+import type { DeliveryAddress } from '@/service/MallService'
+
+/** A delivery address as the mall's pages get it. Answers differ in how they spell the names of regions. */
+export interface AddressRecord extends DeliveryAddress {
   address_id: number
-  consignee: string
-  mobile: string | number
   provincename?: string
   cityname?: string
   areaname?: string
   province_name?: string
   city_name?: string
   district_name?: string
-  province_code?: string
-  city_code?: string
-  district_code?: string
-  /** Street, number and door. */
-  address: string
-  is_default?: number
-  latitude?: number
-  longitude?: number
 }
 
 /** The names of province, city and district, as far as they are known. */

@@ -1,5 +1,6 @@
 export { VenueType } from '@/domains/venues/venueRecord'
 
+import type { PrivateCourse } from '@/domains/courses/venueCourses'
 import type { MemberSaidRecord } from '../board/message'
 
 /** What the sensors of a venue measure. */
@@ -25,15 +26,6 @@ interface Ticket {
   /** Plain texts. */
   notice?: string
   description?: string
-}
-
-interface PrivateCourse {
-  id: number
-  image: string
-  name: string
-  /** 0 to 5 stars. */
-  strength: number
-  instructor: { avatar: string }[]
 }
 
 interface VenueCoach {
@@ -74,7 +66,8 @@ export interface VenueDetail {
   environment?: { more?: AirReadings }
   announce?: Announcement[]
   ticket?: Ticket[]
-  personalcourse?: PrivateCourse[]
+  /** `strength`: 0 to 5 stars. */
+  personalcourse?: (PrivateCourse & { strength: number })[]
   has_team_course?: unknown
   instructor?: VenueCoach[]
   MemberSaidButton?: number

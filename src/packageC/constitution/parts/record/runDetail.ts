@@ -1,6 +1,7 @@
 import type { CadenceSample, MarkerPoint, TrackPoint } from '@/domains/runs/progress'
 import { storedUserInfo } from '@/common/userInfo'
 import { PointKind, RunState } from '@/domains/runs/progress'
+import type { GenderRule } from '@/domains/schoolSport/runRule'
 import { isPlaced, readPoint } from '@/runtime/map/coordinates'
 import { getTrackDistance } from '@/values/distances'
 import { seconds2Pace, seconds2TimeString } from '@/values/runTimes'
@@ -11,17 +12,9 @@ type Loose = number | string
 /** The kinds of a record. */
 export const RecordType = { outdoor: 1, marathon: 2, school: 3, walk: 4 } as const
 
-/** What a school asks of a run that counts; paces in seconds a kilometre, `max_speed` the fast one. */
-export interface RunRule {
-  distance: Loose
-  point_times: Loose
+/** What a school asks of a run that counts. */
+export interface RunRule extends GenderRule {
   day_times?: Loose
-  max_speed: Loose
-  max_speed_m: Loose
-  max_speed_s: Loose
-  min_speed: Loose
-  min_speed_m: Loose
-  min_speed_s: Loose
 }
 
 /** A stored run with all that was measured. Numbers may come as text. */
