@@ -38,7 +38,7 @@ function show(props: Record<string, unknown>) {
   app.mount(element)
   apps.push(app)
   const names = () =>
-    [...element.querySelectorAll('.rank-row .zir-grow')].map((name) => name.textContent.trim())
+    [...element.querySelectorAll('.rank-row__texts')].map((name) => name.textContent.trim())
   const tab = (name: string) =>
     [...element.querySelectorAll('button')].find((one) => one.textContent.includes(name))!.click()
   return { element, names, tab }
