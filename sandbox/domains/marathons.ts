@@ -1,4 +1,3 @@
-import { readSeconds } from '../../src/values/dates.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { members } from '../records/members/members.ts'
@@ -46,10 +45,6 @@ function detail(call: Call) {
   const order = entryOf(marathon, call.visitor)
   return {
     ...record,
-    join_start_time: readSeconds(record.join_start_time),
-    join_end_time: readSeconds(record.join_end_time),
-    start_time: readSeconds(record.start_time),
-    end_time: readSeconds(record.end_time),
     status: statusOf(marathon),
     join_count: runnersOf(marathon).length,
     rule: { is_real, image: '/pictures/online-match/run/route.png' },

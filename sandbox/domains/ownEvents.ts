@@ -17,8 +17,9 @@ interface Event {
   id: number
   name: string
   thumbnail: string
-  start_time: string
-  end_time: string
+  /** Texts or Unix seconds. */
+  start_time: string | number
+  end_time: string | number
 }
 
 function row({ id, name, thumbnail, start_time, end_time }: Event, kind: object) {

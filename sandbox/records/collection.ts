@@ -2,6 +2,11 @@ export interface Row {
   id: number
 }
 
+/** What is stored of a record that the app reads: all but what is worked out for each answer. */
+export type Kept<AppRecord, WorkedOut extends keyof AppRecord> = Required<
+  Omit<AppRecord, WorkedOut>
+>
+
 /** A row to add; the collection numbers those without an id. */
 export type NewRow<Kind extends Row> = Omit<Kind, 'id'> & { id?: number }
 

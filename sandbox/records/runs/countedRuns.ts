@@ -1,9 +1,11 @@
-import { beginningOf, paceOf, type Run, RunKind } from './runs.ts'
+import { readSeconds } from '../../../src/values/dates.ts'
+import { paceOf, type Run, RunKind } from './runs.ts'
 
 /** What an activity asks of a run. */
 export interface RunRule {
-  start_time: string
-  end_time: string
+  /** Texts or Unix seconds. */
+  start_time: string | number
+  end_time: string | number
   /** Kilometres: the least of one run. */
   least?: number
   /** Seconds a kilometre; 0 or absent: no limit. */
@@ -16,8 +18,9 @@ export interface RunRule {
 /** Why a run does not count; empty when it does. */
 export function faultOf(run: Run, rule: RunRule): string {
   const { start_time, end_time, least = 0, fastest = 0, slowest, kind } = rule
-  const began = beginningOf(run)
-  if (began < start_time || began > end_time) return '不在活动时间内'
+  const { begin_time } = run
+  if (begin_time < readSeconds(start_time) || begin_time > readSeconds(end_time))
+    return '不在活动时间内'
   if (!run.is_valid) return '配速异常'
   if (kind && (run.type === RunKind.walk) !== (kind === 'walk')) return '运动类型不符'
   const pace = paceOf(run)

@@ -1,5 +1,4 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
-import { readSeconds } from '../../../src/values/dates.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
 import { isPaid, ordersOf } from '../orders/orders.ts'
@@ -57,7 +56,7 @@ export function runningMarathonsOf(member: Member, seconds = Date.now() / 1000):
   const joined = paid.map(({ goodsInfo }) => Number(goodsInfo.id))
   return marathons.filter(
     ({ id, start_time, end_time }) =>
-      joined.includes(id) && readSeconds(start_time) <= seconds && seconds <= readSeconds(end_time),
+      joined.includes(id) && start_time <= seconds && seconds <= end_time,
   )
 }
 

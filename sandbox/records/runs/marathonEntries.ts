@@ -6,7 +6,7 @@ import type { Member } from '../members/members.ts'
 import { verifiedCertificate } from '../members/certificates.ts'
 import { isPaid, type Offer, ordersFor, sell } from '../orders/orders.ts'
 import { sendKit } from '../orders/raceKits.ts'
-import { moment } from '../seeded.ts'
+import { seconds } from '../seeded.ts'
 import {
   type Marathon,
   marathonOf,
@@ -44,6 +44,6 @@ export function startRaces(member: Member): string[] {
     const entry = entryOf(marathon, member)
     return entry && isPaid(entry) && statusOf(marathon) < MarathonStatus.running
   })
-  for (const marathon of waiting) marathon.start_time = moment(-1 / 24)
+  for (const marathon of waiting) marathon.start_time = seconds(-1 / 24)
   return waiting.map(({ name }) => name)
 }

@@ -1,8 +1,12 @@
+import type {
+  MarathonActivityRecord,
+  MarathonPackageRecord,
+} from '../../../src/domains/races/marathon.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { members } from '../members/members.ts'
 import { photo, type Scene } from '../pictures.ts'
-import { moment } from '../seeded.ts'
+import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** Where a marathon stands; members sign up at `signUp` only. */
@@ -16,20 +20,10 @@ export const MarathonStatus = {
 } as const
 
 /** An online marathon: run anywhere, in as many runs as it takes. */
-export interface Marathon {
-  id: number
-  name: string
-  type: number
-  type_name: string
-  thumbnail: string
-  background_image: string
-  imgs: string[]
-  join_start_time: string
-  join_end_time: string
-  start_time: string
-  end_time: string
-  /** Kilometres: the goal. */
-  distance: number
+export interface Marathon extends Kept<
+  MarathonActivityRecord,
+  'status' | 'join_count' | 'rule' | 'packageRule' | 'banner' | 'order'
+> {
   /** Kilometres: the least of one run. */
   least: number
   is_real: number
@@ -62,10 +56,10 @@ export const marathons = new Collection<Marathon>(() =>
       thumbnail: picture(0),
       background_image: '',
       imgs: [picture(1), picture(2)],
-      join_start_time: moment(Number(joinFrom), '00:00'),
-      join_end_time: moment(Number(joinTo), '23:59'),
-      start_time: moment(Number(from), '06:00'),
-      end_time: moment(Number(to), '22:00'),
+      join_start_time: seconds(Number(joinFrom), '00:00'),
+      join_end_time: seconds(Number(joinTo), '23:59'),
+      start_time: seconds(Number(from), '06:00'),
+      end_time: seconds(Number(to), '22:00'),
       distance: Number(distance),
       least: Number(least),
       is_real: Number(is_real),
@@ -81,7 +75,7 @@ export const marathonOf = (id: number | string): Marathon =>
   marathons.get(id) ?? refuse('该赛事不存在')
 
 export function statusOf(marathon: Marathon): number {
-  const now = moment()
+  const now = seconds()
   const { join_start_time, join_end_time, start_time, end_time, is_withdrawn } = marathon
   if (is_withdrawn) return MarathonStatus.withdrawn
   if (now > end_time) return MarathonStatus.over
@@ -90,12 +84,9 @@ export function statusOf(marathon: Marathon): number {
   return now <= join_end_time ? MarathonStatus.signUp : MarathonStatus.closed
 }
 
-interface MarathonPackage {
-  id: number
+interface MarathonPackage extends MarathonPackageRecord {
   marathon_id: number
-  name: string
   price: number
-  image: string
 }
 
 /** name|price|scene */

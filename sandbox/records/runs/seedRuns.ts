@@ -5,6 +5,7 @@ import { DEMO_MEMBER, members } from '../members/members.ts'
 import { friendshipActivities } from '../organisations/friendships.ts'
 import { schoolmates } from '../schools/schoolmates.ts'
 import { Seeded, seconds } from '../seeded.ts'
+import type { RunRule } from './countedRuns.ts'
 import { marathons } from './marathons.ts'
 import type { Run } from './runs.ts'
 import { type CheckInPoint, drawTraces, type RunTraces } from './runTraces.ts'
@@ -111,7 +112,7 @@ function schoolRuns(member_id: number): Outline[] {
 
 /** A run counts for the marathon, the campaign or the friendship walk that its runner takes part in. */
 function purposeOf(member_id: number, begin_time: number, isWalk: boolean): Partial<Run> {
-  const isOn = ({ start_time, end_time }: { start_time: string; end_time: string }) =>
+  const isOn = ({ start_time, end_time }: Pick<RunRule, 'start_time' | 'end_time'>) =>
     readSeconds(start_time) <= begin_time && begin_time <= readSeconds(end_time)
   const marathon = marathons.find((one) => isOn(one) && one.runners.includes(member_id))
   if (marathon && !isWalk) return { type: MARATHON, marathon_id: marathon.id }
