@@ -1,10 +1,12 @@
 import { has_space } from '@/common/tool_time'
-import type { getscdnumber } from '@/common/tool/location'
+import { getscdnumber } from '@/common/tool/location'
+import { storedUserInfo } from '@/common/userInfo'
 import { displayLevels, type DynamicRecord, PostRole } from '@/domains/posts/dynamicRecord'
 import { postPictures, type PostVenue, venuesByMark } from '@/domains/posts/postRecord'
 import { plainPostText } from '@/domains/posts/postText'
 import { publishingTimeFault } from '@/domains/posts/publishingTime'
 import type { ChosenClub, ChosenRun, ChosenTopic } from '@/domains/posts/selectInfo'
+import { storage } from '@/runtime/storage'
 
 export const Operation = { publish: 1, edit: 2 } as const
 export const MediaType = { pictures: 0, video: 1 } as const
@@ -103,31 +105,24 @@ export function formFault(form: PostForm, pictures: number): string {
   return timing_open && publishingTimeFault(timing_open) && '定时公开时间不能少于10分钟'
 }
 
-interface Sender {
-  id?: number
-  /** Street and number of the phone's last position. */
-  address?: string
-  region?: ReturnType<typeof getscdnumber>
-}
-
-/** What publishes the form; the pictures are stored addresses. */
-export function releaseOf(form: PostForm, pictures: string[], sender: Sender) {
+/** What publishes the form; the pictures are stored addresses. The phone's last position goes with it. */
+export function releaseOf(form: PostForm, pictures: string[]) {
   const { electtopicitem: topic, electclub: club, runRecord: run, video } = form
   return {
     roletype: form.roletype,
     club_id: club.id,
     id: form.dynamicid,
     optype: form.optype,
-    user_id: sender.id,
+    user_id: storedUserInfo().id,
     articletype: 0,
     title: form.title,
     display_level: form.display_level,
     content: form.content,
     imgs: JSON.stringify(video ? [] : pictures),
     thumbnail: form.mediatype === MediaType.video ? form.videopic : pictures[0],
-    ...sender.region,
+    ...(storage.get('lat') && getscdnumber()),
     address_name: form.aimaddress,
-    address: sender.address,
+    address: storage.get('addressmore'),
     longitude: form.longitude,
     latitude: form.latitude,
     sport_record_id: '',
