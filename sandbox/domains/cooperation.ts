@@ -1,3 +1,4 @@
+import type { CooperationRequest as CooperationRequestRecord } from '../../src/packageE/cooperate/parts/cooperation.ts'
 import { answers, refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { Collection } from '../records/collection.ts'
@@ -7,13 +8,8 @@ const types = ['场馆合作', '赛事合作', '品牌推广', '器材供应', '
   (name, index) => ({ id: index + 1, name }),
 )
 
-interface CooperationRequest {
+interface CooperationRequest extends CooperationRequestRecord {
   id: number
-  type_id: number
-  name: string
-  phone: string
-  company_name: string
-  des: string
   create_time: string
 }
 

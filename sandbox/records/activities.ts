@@ -1,7 +1,11 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type {
+  ActivityRecord,
+  ActivityProjectRecord,
+} from '../../src/domains/activities/activity.ts'
 import { refuse } from '../answers.ts'
 import { ClubRole, clubs, joinOf, JoinStatus } from './clubs.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
 import { type Member, members } from './members/members.ts'
 import { ordersFor, OrderStatus } from './orders/orders.ts'
@@ -20,35 +24,32 @@ const stateNames: Record<number, string> = {
 }
 
 /** An activity that members join. */
-export interface Activity {
-  id: number
-  title: string
-  image: string
-  description: string
-  content: string
+export interface Activity extends Kept<
+  ActivityRecord,
+  | 'name'
+  | 'people_list'
+  | 'people_number'
+  | 'has_vote'
+  | 'is_owner'
+  | 'is_pay'
+  | 'is_follow'
+  | 'state'
+  | 'state_desc'
+> {
   registration_time: string
   activity_time: string
   end_time: string
   /** Until then a member may take a sign-up back. */
   cancel_time: string
-  venue: string
   address: string
-  latitude: number
-  longitude: number
   sport_id: number
-  sport_name: string
-  activity_type: string
   /** 0: held by the platform. */
   club_id: number
   owner_id: number
-  /** Whether the projects offer a code to sign in with. */
-  is_signup: number
 }
 
-export interface ActivityProject {
-  id: number
+export interface ActivityProject extends ActivityProjectRecord {
   activity_id: number
-  name: string
   expenses: number
   /** 0: without limit. */
   people_number: number

@@ -1,22 +1,15 @@
+import type { DeliveryAddress } from '../../src/service/MallService.ts'
 import { refuse } from '../answers.ts'
 import type { Call } from '../call.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import type { Member } from './members/members.ts'
 import { type Region, regionTree } from './regions.ts'
 
 /** Where a member's goods are delivered. */
-interface Address {
+interface Address extends Kept<DeliveryAddress, 'address_id'> {
   id: number
   member_id: number
-  consignee: string
   mobile: string
-  province_code: string
-  city_code: string
-  district_code: string
-  address: string
-  is_default: number
-  latitude: number
-  longitude: number
 }
 
 const home = { province_code: '330000', city_code: '330900', district_code: '330902' }

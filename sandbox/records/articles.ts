@@ -1,21 +1,15 @@
+import type { ArticleRecord } from '../../src/domains/news/article.ts'
 import { cities, type City, cityOf } from './cities.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 import { table } from './table.ts'
 
 /** A text for readers: the city's sports news, or an article of the platform. */
-export interface Article {
-  id: number
-  title: string
-  image: string
-  author: string
-  content: string
+export interface Article extends Kept<ArticleRecord, 'imgs' | 'like_count' | 'is_like'> {
   create_time: string
-  views: number
   liked_by: number[]
   collected_by: number[]
-  likes: number
   category_id: number
   /** The city it is written for; empty for the whole platform. */
   city_code: string

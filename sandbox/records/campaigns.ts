@@ -1,5 +1,6 @@
+import type { CampaignRecord } from '../../src/domains/races/campaign.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { members } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment } from './seeded.ts'
@@ -12,20 +13,12 @@ export const RUNNING = 1
 export const TEAMS = 2
 
 /** An online campaign: a video challenge, or runs that are counted. */
-export interface Campaign {
-  id: number
+export interface Campaign extends Kept<
+  CampaignRecord,
+  'count_join' | 'is_join' | 'battle' | 'run'
+> {
   /** Campaigns of one subject stand on a page of their own. */
   subject_id: number
-  type: number
-  name: string
-  thumbnail: string
-  background_image: string
-  display_image: string
-  images: string[]
-  join_start_time: string
-  join_end_time: string
-  start_time: string
-  end_time: string
   rule: { type: number; type_id: number; rule: Record<string, number> }
   /** Members who have joined. */
   joined: number[]

@@ -1,25 +1,13 @@
+import type { ClubPackageRecord } from '../../src/packageB/club/parts/ClubPackageRequest.ts'
 import { Collection } from './collection.ts'
 import { photo, type Scene } from './pictures.ts'
 import { day } from './seeded.ts'
 
 /** A package of lessons that a club sells. */
-interface ClubPackage {
-  id: number
+interface ClubPackage extends ClubPackageRecord {
   club_id: number
-  name: string
-  thumbnail: string
-  /** Number of lessons. */
-  class_hour: number
   price: number
   orign_price: number
-  buy_count: number
-  buy_max: number
-  join_start_time: string
-  join_end_time: string
-  start_time: string
-  instructor_name: string
-  place: string
-  description: string
 }
 
 const PACKAGES: [number, string, Scene, number, number, string, string][] = [

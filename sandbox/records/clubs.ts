@@ -1,6 +1,7 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type { ClubJoin as ClubJoinRecord } from '../../src/packageB/club/parts/clubRecord.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { type Member, members } from './members/members.ts'
 import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { photo, type Scene } from './pictures.ts'
@@ -35,13 +36,11 @@ export interface Club {
 }
 
 /** A member's joining of a club, from the application on. */
-export interface ClubJoin {
+export interface ClubJoin extends Kept<ClubJoinRecord, 'pay_status'> {
   id: number
   club_id: number
   member_id: number
   status: number
-  /** The order of the dues; 0 where joining was free. */
-  order_id: number
   manager_code: number
   remark: string
   create_time: string

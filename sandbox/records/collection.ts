@@ -7,6 +7,9 @@ export type Kept<AppRecord, WorkedOut extends keyof AppRecord> = Required<
   Omit<AppRecord, WorkedOut>
 >
 
+/** Likewise, where little of it is stored. */
+export type KeptOnly<AppRecord, Fields extends keyof AppRecord> = Required<Pick<AppRecord, Fields>>
+
 /** A row to add; the collection numbers those without an id. */
 export type NewRow<Kind extends Row> = Omit<Kind, 'id'> & { id?: number }
 

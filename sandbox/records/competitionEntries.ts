@@ -1,6 +1,7 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type { MatchTeamRecord } from '../../src/domains/competitions/entries.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import {
   type Competition,
   type CompetitionProject,
@@ -22,14 +23,10 @@ export const units = ['临港区代表团', '望潮区代表团', '澄屿大学'
 )
 
 /** A team, kept under its leader. */
-interface Team {
+interface Team extends Kept<MatchTeamRecord, 'leader_id'> {
   id: number
   match_id: number
   member_id: number
-  unit_id: number
-  team_name: string
-  leader_name: string
-  leader_phone: string
   coach_name: string
   coach_phone: string
 }

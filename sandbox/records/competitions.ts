@@ -1,5 +1,6 @@
+import type { MatchRecord, MatchProject } from '../../src/domains/competitions/match.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { cityOf } from './cities.ts'
 import { clubs } from './clubs.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
@@ -15,48 +16,36 @@ export const CompetitionStatus = { soon: 1, signUp: 2, closed: 3, running: 4, en
 
 const statusNames = ['', '未开始报名', '报名中', '报名已截止', '进行中', '已结束']
 
-export interface Competition {
-  id: number
-  name: string
-  /** 1 keeps its schedule by project and day; 3 brings it as a document. */
-  type: number
-  thumbnail: string
-  description: string
-  content: string
-  sports_id: number
-  sports_name: string
-  is_sale: number
-  is_register: number
-  /** 1: spectators draw their seats in the app. */
-  is_ticket: number
+export interface Competition extends Kept<
+  MatchRecord,
+  | 'is_owner'
+  | 'has_vote'
+  | 'is_live'
+  | 'live'
+  | 'order'
+  | 'projects'
+  | 'schedule'
+  | 'imgs'
+  | 'status'
+  | 'status_name'
+> {
   /** The member who organises it, and the association that hosts it. */
   owner_id: number
   club_id: number
   join_start_time: string
   join_end_time: string
   start_time: string
-  end_time: string
-  address_name: string
-  latitude: number
-  longitude: number
   city_code: string
-  sponsor: string
-  undertaking: string
-  co_unit: string
   schedule_file: string
   result_file: string
 }
 
 /** What one can enter in a competition. */
-export interface CompetitionProject {
-  id: number
+export interface CompetitionProject extends Kept<MatchProject, 'join_count'> {
   match_id: number
-  name: string
   subname: string
   /** 1 for single players, 2 for teams. */
   type: number
-  expenses: number
-  max_count: number
   /** What players choose with their entry. */
   specifications: Specification[]
 }

@@ -1,5 +1,6 @@
+import type { Feedback as FeedbackRecord } from '../../src/packageE/setting/parts/feedback.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { DEMO_MEMBER, type Member } from './members/members.ts'
 import { photo } from './pictures.ts'
 import { day, moment } from './seeded.ts'
@@ -19,20 +20,14 @@ export const feedbackTypes: Record<number, Record<number, string>> = {
   2: { 21: '预约问题', 22: '核销入校', 23: '场地设施', 24: '开放时间', 25: '其他问题' },
 }
 
-interface Feedback {
-  id: number
+interface Feedback extends Kept<
+  FeedbackRecord,
+  'opinion_name' | 'status' | 'status_name' | 'release_time'
+> {
   member_id: number
-  /** The scope: a key of `feedbackTypes`. */
-  type: number
   venue_id: number
-  opinion: number
-  description: string
   imgs: string[]
   device: string
-  create_time: string
-  /** Empty until the service staff has answered. */
-  reply: string
-  reply_time: string
 }
 
 export const feedback = new Collection<Feedback>(() => [

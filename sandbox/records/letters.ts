@@ -1,5 +1,6 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
-import { Collection } from './collection.ts'
+import type { Letter as LetterRecord } from '../../src/packageB/zqmail/parts/letter.ts'
+import { Collection, type Kept } from './collection.ts'
 import { feedback, feedbackView } from './feedback.ts'
 import { DEMO_MEMBER, type Member, members } from './members/members.ts'
 import { interactiveNotices } from './notices.ts'
@@ -10,12 +11,7 @@ import { moment } from './seeded.ts'
 /** The kinds of letters in the older mail box. */
 const LetterKind = { order: 1, community: 2, account: 4, venue: 5, feedback: 10, run: 11 } as const
 
-interface Letter {
-  type: number
-  title: string
-  tips: string
-  creatime: string
-  updatetime: string
+interface Letter extends Kept<LetterRecord, 'readtime'> {
   attachedinfo: Record<string, unknown> | null
 }
 

@@ -1,11 +1,8 @@
 import { createHash } from 'node:crypto'
+import type { MiniProgramEntry } from '../../src/packageE/mpmpplatforms/parts/miniProgram.ts'
 import { day } from './seeded.ts'
 
-interface MiniProgram {
-  uniappid: string
-  name: string
-  pic: string
-  updatetime: string
+interface MiniProgram extends MiniProgramEntry {
   version: string
   /** No longer offered; who has it still sees it. */
   withdrawn?: true

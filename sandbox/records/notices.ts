@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type { Notice as NoticeRecord } from '../../src/packageD/messages/parts/notice.ts'
 import { type Application, applicationKinds, applications, ReviewStatus } from './applications.ts'
 import { Collection } from './collection.ts'
 import { CommentKind, comments } from './comments.ts'
@@ -14,13 +15,7 @@ import { moment, newestFirst } from './seeded.ts'
  * what the member has deleted is kept.
  */
 
-interface Notice {
-  id: number
-  title: string
-  tips: string
-  create_time: string
-  type?: number
-  type_text?: string
+interface Notice extends Omit<NoticeRecord, 'more'> {
   more?: Record<string, unknown>
 }
 

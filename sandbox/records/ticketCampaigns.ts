@@ -1,5 +1,9 @@
+import type {
+  TicketCollectionRecord,
+  TicketCollectionEntrantRecord,
+} from '../../src/packageE/ticketcollection/parts/campaign.ts'
 import { refuse } from '../answers.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { type Member, members } from './members/members.ts'
 import { photo } from './pictures.ts'
 import { day, moment } from './seeded.ts'
@@ -9,29 +13,16 @@ export const TicketStatus = { claimed: 1, checked: 2 } as const
 export const EntrantStatus = { approved: 1, waiting: 2, disqualified: 3 } as const
 
 /** Members claim tickets for a competition, or vote for those who have entered. */
-export interface TicketCampaign {
-  id: number
-  actiontype: number
-  status: number
-  actionname: string
-  actionpic: string
+export interface TicketCampaign extends Kept<
+  TicketCollectionRecord,
+  'actionpiclist' | 'nownum' | 'alreadycheck' | 'alreadyget' | 'hadtime' | 'luckyuser'
+> {
   actionpiclist: string[]
-  actionusername: string
-  actionstarttime: string
-  actiontips: string
-  allnum: number
-  starttime: string
-  endtime: string
   /** Until when tickets are checked at the entrance. */
   checked_until: string
-  /** The member who has logged in as the organiser; 0: nobody yet. */
-  bindid: number
   account: string
   password: string
   lucky_id: number
-  tips: string
-  asktips: string
-  rewardtips: string
 }
 
 interface Ticket {
@@ -41,17 +32,8 @@ interface Ticket {
   status: number
 }
 
-export interface Entrant {
-  id: number
+export interface Entrant extends Required<TicketCollectionEntrantRecord> {
   campaign_id: number
-  /** The member. */
-  userid: number
-  name: string
-  pic: string
-  workcompony: string
-  phone: string
-  num: number
-  status: number
 }
 
 interface EntrantVote {

@@ -1,13 +1,10 @@
-import { Collection } from './collection.ts'
+import type { Topic as TopicRecord } from '../../src/domains/topics/topicRecord.ts'
+import { Collection, type Kept } from './collection.ts'
 import type { Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { Seeded } from './seeded.ts'
 
-export interface Topic {
-  id: number
-  name: string
-  tips: string
-  image: string
+export interface Topic extends Kept<TopicRecord, 'heat_count' | 'labels'> {
   category_id: number
   is_recommend: boolean
   read_count: number

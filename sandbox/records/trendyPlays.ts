@@ -1,6 +1,8 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
+import type { TidePlayPlayerRecord } from '../../src/domains/activities/trendyPlay.ts'
+import type { TidePlayForm } from '../../src/packageE/entrancearea/trendy/parts/releaseForm.ts'
 import { cityOf } from './cities.ts'
-import { Collection } from './collection.ts'
+import { Collection, type Kept } from './collection.ts'
 import { type Member, members } from './members/members.ts'
 import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { managedBy } from './organisations/organisations.ts'
@@ -11,29 +13,19 @@ import { table } from './table.ts'
 
 export const TrendyState = { soon: 0, open: 1, ended: 2, withdrawn: -1 } as const
 
-interface TrendyPlayer {
-  id: number
-  member_id: number
+interface TrendyPlayer extends Kept<TidePlayPlayerRecord, 'avatar' | 'user_nickname' | 'sex'> {
   project_id: number
   /** Absent for those who were there from the beginning. */
   order_id?: number
-  sign_time: string
 }
 
 /** A casual meet-up that a member has called for. */
-export interface TrendyPlay {
+export interface TrendyPlay extends Kept<
+  TidePlayForm,
+  'join_stop_time' | 'cancel_time' | 'is_sign' | 'province_code' | 'district_code'
+> {
   id: number
   owner_id: number
-  sports_id: number
-  name: string
-  content: string
-  imgs: string[]
-  start_time: string
-  end_time: string
-  address: string
-  latitude: number
-  longitude: number
-  city_code: string
   min_count: number
   projects: { id: number; name: string; price: number; min_count: number; max_count: number }[]
   players: TrendyPlayer[]

@@ -1,5 +1,6 @@
+import type { VoteRecord } from '../../src/domains/votes/vote.ts'
 import { refuse } from '../answers.ts'
-import { Collection, type NewRow } from './collection.ts'
+import { Collection, type Kept, type NewRow } from './collection.ts'
 import type { Member } from './members/members.ts'
 import { photo, type Scene } from './pictures.ts'
 import { day, moment } from './seeded.ts'
@@ -17,25 +18,9 @@ interface Ballot {
   day: string
 }
 
-export interface Vote {
-  id: number
+export interface Vote extends Kept<VoteRecord, 'vote_count' | 'member_lave_num' | 'options'> {
   relate_type: number
   object_id: number
-  name: string
-  image: string
-  description: string
-  rule_description: string
-  start_time: string
-  end_time: string
-  /** 1: `number` counts over the whole vote; 2: over each day. */
-  period_type: number
-  number: number
-  is_checkbox: number
-  checkbox_min: number
-  checkbox_max: number
-  /** 1: a member may give one option several of their votes. */
-  is_repeat: number
-  is_sale: number
   imgs: string[]
   /** The vote's own web page. */
   relate_vote_url: string

@@ -1,4 +1,5 @@
-import { Collection } from '../collection.ts'
+import type { ChallengeAppealRecord } from '../../../src/domains/challenges/records.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER } from '../members/members.ts'
 import { photo } from '../pictures.ts'
 import { moment } from '../seeded.ts'
@@ -7,15 +8,9 @@ import { challengeVideos } from './videos.ts'
 export const AppealStatus = { rejected: -1, pending: 0, accepted: 1, settled: 2 } as const
 
 /** A member's doubt about the score of their video. */
-interface Appeal {
-  id: number
+interface Appeal extends Kept<ChallengeAppealRecord, 'subject_name'> {
   member_id: number
   video_id: number
-  content: string
-  images: string[]
-  status: number
-  handle_desc: string
-  create_time: string
 }
 
 /** content|pictures|status|result|days ago */

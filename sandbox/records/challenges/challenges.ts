@@ -1,6 +1,7 @@
+import type { ChallengeRecord } from '../../../src/domains/challenges/records.ts'
 import { refuse } from '../../answers.ts'
 import { campaigns, CampaignType } from '../campaigns.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member } from '../members/members.ts'
 import { photo, type Scene, video } from '../pictures.ts'
 import { moment, seconds } from '../seeded.ts'
@@ -21,25 +22,11 @@ export const ChallengeStatus = {
 export const SCORED = 1
 export const LIKED = 2
 
-export interface Challenge {
-  id: number
+export interface Challenge extends Kept<
+  ChallengeRecord,
+  'members' | 'is_expire' | 'campaign_id' | 'sponsor' | 'sponsor_avatar'
+> {
   creator_id: number
-  name: string
-  image: string
-  sport_id: number
-  sport_name: string
-  status: number
-  type: number
-  /** The sources that videos may come from, 1 the camera and 2 the album; empty: both. */
-  upload_type: number[]
-  /** Seconds; 0 is no limit. */
-  min_duration: number
-  max_duration: number
-  /** Unix seconds. */
-  expire_time: number
-  rule: string
-  award: string
-  video_url: string
   create_time: string
 }
 

@@ -1,5 +1,6 @@
+import type { ChallengeVideoRecord } from '../../../src/domains/challenges/records.ts'
 import { refuse } from '../../answers.ts'
-import { Collection, type NewRow } from '../collection.ts'
+import { Collection, type Kept, type NewRow } from '../collection.ts'
 import { DEMO_MEMBER, members } from '../members/members.ts'
 import { video } from '../pictures.ts'
 import { moment, Seeded } from '../seeded.ts'
@@ -16,20 +17,16 @@ import {
 export const VideoCheck = { failed: -1, pending: 0, scored: 1 } as const
 
 /** A member's answer to a challenge. */
-export interface ChallengeVideo {
-  id: number
-  subject_id: number
+export interface ChallengeVideo extends Kept<
+  ChallengeVideoRecord,
+  'username' | 'avatar' | 'like_count' | 'is_like' | 'evaluate_count' | 'venue'
+> {
   member_id: number
-  video_url: string
   /** Seconds. */
   duration: number
   /** 0: nowhere that is known. */
   venue_id: number
-  look_count: number
   liked_by: number[]
-  check_status: number
-  score: number
-  check_desc: string
   create_time: string
 }
 

@@ -1,6 +1,7 @@
+import type { ChatGroup as ChatGroupRecord } from '../../../src/common/im/types.ts'
 import { refuse } from '../../answers.ts'
 import { clubs, membersOf } from '../clubs.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { liveGroupId, liveRooms } from '../live/rooms.ts'
 import type { Member } from '../members/members.ts'
 import { managesPlay, playerOf, playGroupId, trendyPlays } from '../trendyPlays.ts'
@@ -8,14 +9,7 @@ import { managesPlay, playerOf, playGroupId, trendyPlays } from '../trendyPlays.
 export const GroupType = { club: 1, meetUp: 2, hidden: 3 } as const
 
 /** A chat group. */
-export interface ChatGroup {
-  id: number
-  name: string
-  image: string
-  type: number
-  /** What the group belongs to: the club's id for a club's group. */
-  type_id: number
-}
+export type ChatGroup = KeptOnly<ChatGroupRecord, 'id' | 'name' | 'image' | 'type' | 'type_id'>
 
 export const chatGroups = new Collection<ChatGroup>(() =>
   clubs.all.map((club) => ({

@@ -1,20 +1,19 @@
+import type { ChatMessage as ChatMessageRecord } from '../../../src/common/im/types.ts'
 import { seedMessages } from './chatSeeds.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 
 export const RECALLED = -1
 
-export interface ChatMessage {
-  id: number
+export interface ChatMessage extends KeptOnly<
+  ChatMessageRecord,
+  'id' | 'message_type' | 'content' | 'create_time'
+> {
   from_id: number
   /** 0 in a group. */
   to_id: number
   /** 0 between two members. */
   group_id: number
-  message_type: number
-  content: string
   extra: unknown[]
-  /** In seconds. */
-  create_time: number
 }
 
 /** The other side of a member's conversation. */

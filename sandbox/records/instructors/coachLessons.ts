@@ -1,24 +1,21 @@
+import type { PersonalCourseRecord } from '../../../src/domains/coaches/personalCourse.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
 import { table } from '../table.ts'
 
 /** A private lesson that a coach sells on the own account. */
-export interface CoachLesson {
-  id: number
+export interface CoachLesson extends Kept<
+  PersonalCourseRecord,
+  'buy_count' | 'cards' | 'areas' | 'instructor_id' | 'instructor_name' | 'venue_id'
+> {
   coach_id: number
-  name: string
-  image: string
   price: number
   original_price: number
   /** Minutes. */
   duration: number
   /** 1 to 5. */
   strength: number
-  /** Places in all; 0: no limit. */
-  quantity: number
-  /** Rich text. */
-  description: string
   address: string
   /** 1 money, 2 the coach's cards. */
   pay_type: number[]

@@ -1,17 +1,14 @@
+import type { InstructorCardRecord } from '../../../src/domains/coaches/coachCard.ts'
+import type { CoachGoods } from '../../../src/packageE/parts/timeline/record.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
 import { table } from '../table.ts'
 
 /** A small class that a coach sells on the own page. */
-export interface CoachOffer {
-  id: number
+export interface CoachOffer extends Required<CoachGoods> {
   coach_id: number
-  image: string
-  name: string
-  description: string
   price: number
-  times: number
 }
 
 /** coach|name|scene|price|lessons|description */
@@ -35,12 +32,10 @@ export const coachClasses = new Collection<CoachOffer>(() =>
 export const CoachCardType = { recharge: 1, timed: 2, count: 3 } as const
 
 /** A card that a coach sells; it pays the coach's lessons. */
-export interface CoachCard extends CoachOffer {
-  type: number
+export interface CoachCard
+  extends CoachOffer, KeptOnly<InstructorCardRecord, 'type' | 'original_price' | 'day'> {
   /** 0: it never cost more. */
   original_price: number
-  /** Days of validity. */
-  day: number
 }
 
 /** coach|type|name|scene|price|earlier price|days|uses|description */

@@ -1,21 +1,20 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { TeamClassRecord } from '../../../src/packageA/coach/parts/classButton.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { ordersFor } from '../orders/orders.ts'
 import { photo, type Scene } from '../pictures.ts'
 import { table } from '../table.ts'
 
 /** A class that an independent coach holds every day. */
-interface CoachTeamClass {
-  id: number
+interface CoachTeamClass extends KeptOnly<
+  TeamClassRecord,
+  'id' | 'name' | 'image' | 'strength' | 'max_user' | 'pay_type'
+> {
   coach_id: number
-  name: string
-  image: string
   price: number
-  strength: number
   start: string
   end: string
-  max_user: number
   /** Places that were taken outside the app. */
   guests: number
   /** 1 money, 2 the coach's cards. */

@@ -1,5 +1,6 @@
+import type { MemberCard } from '../../../src/domains/paying/memberCard.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER } from '../members/members.ts'
 import { cents } from '../money.ts'
 import { CardStatus } from '../orders/heldCards.ts'
@@ -8,21 +9,20 @@ import { day } from '../seeded.ts'
 import { type CoachCard, coachCard, CoachCardType } from './coachOffers.ts'
 
 /** A coach's card that a member has bought. */
-interface HeldCoachCard {
+interface HeldCoachCard extends Kept<
+  MemberCard,
+  'card_name' | 'type' | 'amount' | 'expiration' | 'expiration_date' | 'balance_count'
+> {
   id: number
   member_id: number
   /** The card on sale that it was bought as. */
   card_id: number
   coach_id: number
-  name: string
-  card_no: string
   card_type: number
   /** Uses left. */
   times: number
   /** Yuan left. */
   balance: number
-  /** Empty: the card never ends. */
-  expire_time: string
   status: number
 }
 

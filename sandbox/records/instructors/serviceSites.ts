@@ -1,18 +1,17 @@
+import type { ServiceSiteRecord } from '../../../src/domains/instructors/instructor.ts'
 import { refuse } from '../../answers.ts'
 import type { Point } from '../../distance.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
 import { places } from '../places.ts'
 import { type Sport, type SportName, sportsNamed } from '../sports.ts'
 import { table } from '../table.ts'
 
 /** A place where social instructors guide people for free. */
-export interface ServiceSite extends Point {
-  id: number
-  name: string
-  image: string
-  address: string
-  description: string
+export interface ServiceSite
+  extends
+    Point,
+    KeptOnly<ServiceSiteRecord, 'id' | 'name' | 'image' | 'address' | 'description' | 'sports'> {
   /** Empty: any sport. */
   sports: Sport[]
   /** How many instructors can settle in. */

@@ -1,5 +1,6 @@
+import type { SocialInstructorRecord } from '../../../src/domains/instructors/instructor.ts'
 import { refuse } from '../../answers.ts'
-import { Collection, type NewRow } from '../collection.ts'
+import { Collection, type Kept, type NewRow } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { photo, video } from '../pictures.ts'
 import { day, moment, Seeded } from '../seeded.ts'
@@ -20,14 +21,12 @@ export const DIRECTIONS: Record<string, string> = {
 /** 1 approved, 0 waiting, -1 refused. */
 export const ReviewStatus = { refused: -1, pending: 0, approved: 1 } as const
 
-export interface SocialInstructor {
-  id: number
-  member_id: number
+export interface SocialInstructor extends Kept<
+  SocialInstructorRecord,
+  'name' | 'is_punch' | 'area' | 'certs' | 'service_count'
+> {
   /** Whether the application was accepted. */
   status: number
-  username: string
-  avatar: string
-  sex: number
   birthday: string
   mobile: string
   id_card: string
@@ -41,9 +40,6 @@ export interface SocialInstructor {
   education: string
   /** Codes of `DIRECTIONS`. */
   direct: string[]
-  imgs: string[]
-  videos: string[]
-  description: string
   /** The service sites where the instructor has settled in. */
   area_ids: number[]
   /** Punches in without a question. */

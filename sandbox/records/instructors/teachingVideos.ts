@@ -1,16 +1,13 @@
-import { Collection } from '../collection.ts'
+import type { TeachingVideoRecord } from '../../../src/domains/instructors/instructor.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { video } from '../pictures.ts'
 import { moment } from '../seeded.ts'
 import { socialInstructors } from './socialInstructors.ts'
 
 /** A film in which a social instructor teaches. */
-interface TeachingVideo {
-  id: number
+interface TeachingVideo extends Kept<TeachingVideoRecord, 'avatar'> {
   social_instructor_id: number
-  name: string
   content: string
-  video_url: string
-  views: number
   create_time: string
 }
 

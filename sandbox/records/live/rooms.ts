@@ -1,5 +1,6 @@
+import type { LiveRoomRecord } from '../../../src/packageA/live/parts/room.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER, type Member } from '../members/members.ts'
 import { photo } from '../pictures.ts'
 import { table } from '../table.ts'
@@ -9,13 +10,7 @@ export const RoomStatus = { banned: -1, waiting: 0, live: 1, ended: 3 } as const
 /** Whose room it is. */
 export const AnchorType = { person: 6, competition: 7 } as const
 
-export interface LiveRoom {
-  id: number
-  title: string
-  content: string
-  thumbnail: string
-  status: number
-  ban_reason: string
+export interface LiveRoom extends Kept<LiveRoomRecord, 'name' | 'im_group_id' | 'anchor' | 'live'> {
   anchor_type: number
   /** The member or the competition. */
   anchor_id: number

@@ -1,6 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import type {
+  LiveFilm as LiveFilmRecord,
+  LiveStreamRecord,
+} from '../../../src/packageA/live/parts/room.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import type { Member } from '../members/members.ts'
 import { video } from '../pictures.ts'
 import { moment } from '../seeded.ts'
@@ -21,24 +25,16 @@ interface LiveSession {
 
 export const StreamStatus = { waiting: 0, pushing: 1, paused: 2, ended: 3 } as const
 
-interface LiveFilm {
-  uri: string
+interface LiveFilm extends Kept<LiveFilmRecord, 'name'> {
   name?: string
-  /** In seconds. */
-  duration: number
 }
 
 /** One camera of a session; the anchor's comes first. */
-export interface LiveStream {
-  id: number
-  session_id: number
+export interface LiveStream extends Kept<
+  LiveStreamRecord,
+  'push_url' | 'play_url' | 'view_num' | 'like_num'
+> {
   member_id: number
-  status: number
-  width: number
-  height: number
-  /** 1 landscape, 2 portrait. */
-  orientate: number
-  name: string
   /** Whoever knows it may send this camera's picture. */
   key: string
   /** What is seen of a camera that nobody holds: a film. */

@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { GroupBuyRecord } from '../../../src/domains/marketing/offer.ts'
 import { refuse } from '../../answers.ts'
 import { members } from '../members/members.ts'
 import { type Order, PayType, placeOrder } from '../orders/orders.ts'
@@ -12,10 +13,7 @@ import { venueOf } from '../venues/venues.ts'
 export const GoodsKind = { course: 1, card: 2, ticket: 3 } as const
 
 /** One of a venue's courses, cards or tickets. */
-export interface Goods {
-  good_type: number
-  good_id: number
-}
+export type Goods = Pick<GroupBuyRecord, 'good_type' | 'good_id'>
 
 export const ticket = (good_id: number): Goods => ({ good_type: GoodsKind.ticket, good_id })
 export const course = (good_id: number): Goods => ({ good_type: GoodsKind.course, good_id })

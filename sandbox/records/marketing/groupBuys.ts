@@ -1,3 +1,4 @@
+import type { GroupBuyRole } from '../../../src/domains/marketing/offer.ts'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { liveOrders } from '../orders/orders.ts'
@@ -7,9 +8,7 @@ import { card, course, ticket } from './goods.ts'
 import { buyersOf, type Promotion, promotionRecord } from './promotions.ts'
 
 /** How many members a team needs, and what each of them pays then. */
-export interface GroupRole {
-  id: number
-  number: number
+export interface GroupRole extends GroupBuyRole {
   price: number
 }
 

@@ -1,7 +1,8 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { GroupBuyTeamRecord } from '../../../src/domains/marketing/groupTeam.ts'
 import { refuse } from '../../answers.ts'
 import type { Values } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import {
   everyOrderOf,
@@ -20,16 +21,11 @@ const TeamStatus = { ended: 0, open: 1, success: 2 } as const
 const STATE_TEXTS: Record<number, string> = { 0: '拼团已结束', 2: '拼团已成功' }
 
 /** Members who buy together. Those who joined in the sandbox are known by their orders. */
-interface GroupTeam {
-  id: number
-  groupbuy_id: number
-  groupbuy_rule_id: number
+interface GroupTeam extends Kept<GroupBuyTeamRecord, 'status' | 'limit_count' | 'teams'> {
   leader_id: number
   /** Who had paid before the sandbox kept orders. */
   earlier: number[]
   is_complete: boolean
-  /** Seconds since 1970. */
-  expire_time: number
 }
 
 const DAY = 86_400

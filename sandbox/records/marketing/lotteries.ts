@@ -1,6 +1,10 @@
+import type {
+  LotteryRecord,
+  LotteryGood as LotteryGoodRecord,
+} from '../../../src/packageA/market-activity/parts/lottery.ts'
 import { refuse } from '../../answers.ts'
 import { metresBetween, type Point } from '../../distance.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { photo } from '../pictures.ts'
 import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
@@ -14,32 +18,19 @@ export const DrawnFor = { member: 1, child: 2 } as const
 /** Where somebody must be who draws: anywhere, near a point, or anywhere with the position on. */
 const AddressType = { none: 0, near: 1, known: 2 } as const
 
-export interface Lottery {
-  id: number
+export interface Lottery extends Kept<
+  LotteryRecord,
+  'latitude' | 'longitude' | 'address' | 'tag' | 'share' | 'goods_list'
+> {
   tag_id: number
-  name: string
-  type: number
-  draw_type: number
-  description: string
-  rule_description: string
-  address_type: number
-  /** Metres. */
-  position_range: number
   venue_id: number
   /** How often a member can draw a day. */
   chances: number
   end_time: number
 }
 
-export interface LotteryGood {
-  id: number
+export interface LotteryGood extends Kept<LotteryGoodRecord, 'good_id'> {
   lottery_id: number
-  good_name: string
-  image: string
-  /** Shown in place of the words when it is won. */
-  res_image: string
-  /** The highest comes first. */
-  list_order: number
   stock: number
   /** What a coupon takes off, and from how many yuan on. */
   money: number

@@ -1,3 +1,4 @@
+import type { LotteryGiftRecord } from '../../../src/packageA/market-activity/parts/lotteryGift.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
@@ -16,17 +17,14 @@ import {
 } from './lotteries.ts'
 
 /** One try of a member, with what it brought. */
-interface Draw {
-  id: number
+interface Draw extends Required<LotteryGiftRecord> {
   lottery_id: number
   member_id: number
   /** The child it was for; 0: the member. */
   child_id: number
   lottery_good_id: number
-  good_name: string
   isPrize: boolean
   day: string
-  create_time: number
 }
 
 const draws = new Collection<Draw>()

@@ -1,5 +1,6 @@
+import type { Offer } from '../../../src/domains/marketing/offer.ts'
 import { refuse } from '../../answers.ts'
-import type { Row } from '../collection.ts'
+import type { KeptOnly, Row } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { cardsOf } from '../orders/heldCards.ts'
 import { isPaid, type Order } from '../orders/orders.ts'
@@ -8,20 +9,19 @@ import { venueOf } from '../venues/venues.ts'
 import { type Goods, goodsRecord } from './goods.ts'
 
 /** What flash sales, group buys and rebates have in common. */
-export interface Promotion extends Goods, Row {
+export interface Promotion
+  extends
+    Goods,
+    Row,
+    KeptOnly<
+      Offer,
+      'name' | 'thumbnail' | 'description' | 'is_exclusive' | 'start_time' | 'end_time'
+    > {
   venue_id: number
-  name: string
-  thumbnail: string
-  description: string
-  /** 1: for those who hold a card of the venue. */
-  is_exclusive: number
   /** How many can be sold in all. */
   total: number
   /** How many were sold before the sandbox began to count. */
   sold_before: number
-  /** Seconds since 1970. */
-  start_time: number
-  end_time: number
 }
 
 const PromotionStatus = { coming: 0, running: 1, ended: 2 } as const

@@ -1,13 +1,10 @@
+import type { BadgeRecord } from '../../../src/packageE/entrancearea/achievement/parts/badges.ts'
+import type { KeptOnly } from '../collection.ts'
 import { Seeded } from '../seeded.ts'
 
-interface Badge {
-  id: number
+interface Badge extends KeptOnly<BadgeRecord, 'id' | 'name' | 'pic' | 'tips'> {
   /** The key of its group in `badgeGroups`. */
   group: number
-  name: string
-  pic: string
-  /** How to earn it. */
-  tips: string
   /** Members who have earned it. */
   holders: number[]
 }

@@ -1,6 +1,7 @@
+import type { CoinTaskRecord } from '../../../src/packageE/entrancearea/signin/parts/coinTasks.ts'
 import { refuse } from '../../answers.ts'
 import { clubJoins, JoinStatus } from '../clubs.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { CommentKind, comments } from '../comments.ts'
 import { posts } from '../posts.ts'
 import { dayOf, runsOf } from '../runs/runs.ts'
@@ -14,15 +15,11 @@ const TaskType = { once: 1, daily: 2 } as const
 const TaskState = { open: 0, done: 1, claimed: 2 } as const
 const stateNames = ['去完成', '领取', '已完成']
 
-interface CoinTask {
-  id: number
-  /** Which page it leads to. */
-  no: number
+interface CoinTask extends Kept<
+  CoinTaskRecord,
+  'state' | 'statename' | 'today_count' | 'total_count'
+> {
   type: number
-  name: string
-  icon: string
-  coin: number
-  desc: string
   /** How often it has to be done. */
   total: number
   /** How often the member has done it, today for a daily task. */

@@ -1,3 +1,4 @@
+import type { AfterSaleRecord } from '../../../src/domains/mall/afterSale.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
 import { DAY, HOUR } from '../../../src/values/elapsed.ts'
 import { Collection } from '../collection.ts'
@@ -23,27 +24,19 @@ const { refundAsked, refunded, returnAsked, returnAgreed, returnCancelled } = Af
 const { returnSent, returnRefunded } = AfterSaleStatus
 
 /** A buyer's wish to have money back, with or without a return of goods. */
-export interface AfterSale {
-  id: number
+export interface AfterSale extends Omit<
+  AfterSaleRecord,
+  'reasonname' | 'shoprefundaddress' | 'expresslogisticsinfo'
+> {
   order_id: number
   member_id: number
-  /** A value of `AfterSaleKind`. */
-  refundtype: number
-  /** A value of `AfterSaleStatus`. */
-  status: number
   price: number
   reasonname?: string
   userremark: string
   userpiclist?: string[]
-  createtime: string
   refundtime?: string
-  canceltime?: string
-  shoprefuserefundmoneytime?: string
-  shoprefusereason?: string
   /** Another application is possible after a refusal. */
   againaply?: 1
-  agreereturngoodstime?: string
-  returngoodstime?: string
   /** The parcel that goes back. */
   parcel_id?: number
 }

@@ -1,22 +1,18 @@
+import type { CouponRecord } from '../../../src/domains/paying/coupon.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER, type Member } from '../members/members.ts'
 
 const THRESHOLD = 1
 
-export interface Coupon {
+export interface Coupon extends Kept<CouponRecord, 'member_coupon_id' | 'coupon_type_text'> {
   id: number
   member_id: number
-  coupon_name: string
   /** What it takes off, in yuan. */
   money: number
-  /** 1: for totals from `factor` yuan on. */
-  coupon_type: number
   factor: number
   /** 0: everywhere. */
   venue_id: number
-  /** Seconds since 1970. */
-  expire_time: number
   /** The order that it was used for; 0: none yet. */
   order_id: number
 }

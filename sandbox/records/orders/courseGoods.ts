@@ -1,19 +1,16 @@
-import { Collection } from '../collection.ts'
+import type { BoughtGoods } from '../../../src/domains/mall/mallOrder.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { DEMO_MEMBER } from '../members/members.ts'
 import { photo } from '../pictures.ts'
 
 /** A team class that the mall sells as goods. */
-export interface CourseGoods {
-  id: number
-  name: string
+export interface CourseGoods extends KeptOnly<
+  BoughtGoods,
+  'id' | 'name' | 'images' | 'price' | 'evrytime' | 'close_time' | 'venueinfo' | 'stock'
+> {
   images: string
   price: number
-  /** Minutes of one lesson. */
-  evrytime: number
-  /** Day and hour of the lesson. */
-  close_time: string
   venueinfo: { name: string }
-  stock: number
   /** Members who keep it among their favourites. */
   collected_by: number[]
 }

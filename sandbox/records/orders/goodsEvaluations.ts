@@ -1,4 +1,5 @@
-import { Collection } from '../collection.ts'
+import type { GoodsEvaluationRecord } from '../../../src/domains/mall/evaluation.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { video } from '../pictures.ts'
 import { moment, newestFirst } from '../seeded.ts'
@@ -9,20 +10,12 @@ const COURSE = 2
 const TEAM_CLASS = 2
 
 /** What a buyer thinks of goods. */
-interface GoodsEvaluation {
-  id: number
-  goods_id: number
+interface GoodsEvaluation extends Kept<
+  GoodsEvaluationRecord,
+  'memberinfo' | 'goodstype' | 'goodsdetailtype' | 'orderinfo'
+> {
   /** 0: of a time before orders were kept. */
   order_id: number
-  member_id: number
-  content: string
-  imgs: string[]
-  video_path: string
-  videopic: string
-  /** 1 to 5 stars. */
-  score: number
-  is_anonymous: number
-  create_time: string
 }
 
 /** goods|member|score|anonymous|pictures|text */

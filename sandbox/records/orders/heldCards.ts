@@ -1,6 +1,7 @@
+import type { MemberCard } from '../../../src/domains/paying/memberCard.ts'
 import { readSeconds } from '../../../src/values/dates.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
 import { cents } from '../money.ts'
 import type { Order } from './orders.ts'
@@ -8,22 +9,21 @@ import { day, Seeded } from '../seeded.ts'
 import { CardType, type VenueCard, venueCards } from '../venues/venueCards.ts'
 
 /** A card that a member has bought. */
-export interface HeldCard {
+export interface HeldCard extends Kept<
+  MemberCard,
+  'card_name' | 'card_type' | 'expiration_date' | 'expire_time' | 'times'
+> {
   id: number
   member_id: number
   /** The card on sale that it was bought as. */
   card_id: number
   venue_id: number
   type: number
-  name: string
-  card_no: string
   /** Yuan left, and yuan spent. */
   balance: number
   amount: number
   /** Uses left. */
   balance_count: number
-  /** Empty: the card never ends. */
-  expiration: string
   status: number
 }
 

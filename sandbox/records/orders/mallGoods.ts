@@ -1,6 +1,7 @@
+import type { MallGoodsRecord } from '../../../src/domains/mall/goods.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { articlePhoto } from '../pictures.ts'
 import { table } from '../table.ts'
 import { wantedNumber } from './quantity.ts'
@@ -15,22 +16,16 @@ interface GoodsItem {
   coin: number
 }
 
-export interface Goods {
-  id: number
+export interface Goods extends Kept<
+  MallGoodsRecord,
+  'follow' | 'evaluatelistnum' | 'evaluatelist' | 'zqid'
+> {
   /** A value of `GoodsCategory`. */
   category_id: number
-  /** A value of `GoodsType`. */
-  type: number
-  name: string
-  remark: string
   images: string[]
-  /** Pictures of the description. */
-  content: string[]
   price: number
   original_price: number
   coin: number
-  stock: number
-  sales: number
   /** The most that one order can hold. */
   limit_num: number
   items: GoodsItem[]

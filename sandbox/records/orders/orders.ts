@@ -1,5 +1,5 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
-import type { OrderedGoods } from '../../../src/domains/orders/record.ts'
+import type { OrderedGoods, OrderRecord } from '../../../src/domains/orders/record.ts'
 import { isDeletable, showRefund } from '../../../src/domains/orders/rules.ts'
 import { refuse } from '../../answers.ts'
 import type { Call, Values } from '../../call.ts'
@@ -12,7 +12,7 @@ import {
   isOpen,
   isRefunded,
 } from './afterSales.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { checkCourseWay } from './courseWays.ts'
 import { deduct, type Deductions, returnDeductions, takeDeductions } from './deductions.ts'
 import { payFromCard } from './heldCards.ts'
@@ -56,9 +56,8 @@ export const PayType = {
 const secondsToPay = ({ type }: Order) => (type in olderKindNames ? 3600 : 300)
 
 /** What a member is about to buy, priced by the seller. */
-export interface Offer extends Deductions {
-  title: string
-  image: string
+export interface Offer
+  extends Deductions, KeptOnly<OrderRecord, 'title' | 'image' | 'price' | 'goodsInfo'> {
   /** In yuan, for all that is bought. */
   price: number
   /** As the order pages read it: `id`, `name`, `image`, `num`, `venue_id` … */
@@ -66,20 +65,16 @@ export interface Offer extends Deductions {
   addressInfo?: Values
 }
 
-export interface Order extends Offer {
+export interface Order
+  extends
+    Offer,
+    KeptOnly<
+      OrderRecord,
+      'id' | 'no' | 'type' | 'status' | 'time' | 'payTime' | 'payType' | 'remark'
+    > {
   /** What it cost before coupon, coins and fund, where they took something off. */
   originalPrice?: number
-  id: number
-  no: string
   member_id: number
-  /** A value of `ORDER_TYPE`. */
-  type: number
-  status: number
-  /** Seconds since 1970. */
-  time: number
-  payTime: string
-  payType: number
-  remark: string
   /** Until when a ticket or a booking counts. */
   endtime?: string
   card?: Values

@@ -1,5 +1,6 @@
+import type { Parcel as ParcelRecord } from '../../../src/domains/orders/record.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { moment } from '../seeded.ts'
 
 /** The carriers that take parcels. */
@@ -17,10 +18,7 @@ interface Step {
 }
 
 /** Goods on their way to a member, or back to the shop. */
-interface Parcel {
-  id: number
-  expressname: string
-  expresscode: string
+interface Parcel extends Kept<ParcelRecord, 'info'> {
   /** The newest comes first. */
   steps: Step[]
 }

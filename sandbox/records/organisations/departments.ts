@@ -1,14 +1,9 @@
-import { Collection } from '../collection.ts'
+import type { GovDepartmentRecord } from '../../../src/domains/organisations/records.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { table } from '../table.ts'
 
 /** A department of an organisation. */
-export interface Department {
-  id: number
-  tenant_id: number
-  name: string
-  description: string
-  status: number
-}
+export type Department = Kept<GovDepartmentRecord, 'count'>
 
 /** organisation|name */
 const DEPARTMENTS = `

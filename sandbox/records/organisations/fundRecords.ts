@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { FundRecord as AppFundRecord } from '../../../src/domains/organisations/records.ts'
 import { formatPattern } from '../../../src/values/dates.ts'
 import { Collection, type NewRow } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
@@ -36,17 +37,15 @@ const ORDERS: Partial<Record<Way, number>> = {
 export const orderTypeOf = (way: Way) => ORDERS[way] ?? ORDER_TYPE.MALL.value
 
 /** A change of somebody's sports fund. */
-export interface FundRecord {
-  id: number
+export interface FundRecord extends Pick<
+  AppFundRecord,
+  'id' | 'memo' | 'create_time' | 'order_id'
+> {
   member_id: number
   way: Way
   /** In yuan; below 0 for an expense. */
   money: number
   before: number
-  memo: string
-  create_time: string
-  /** What was paid with it or given back; 0: nothing. */
-  order_id: number
 }
 
 /** member|date last year, or day of this month|way|yuan|memo */

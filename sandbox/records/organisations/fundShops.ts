@@ -1,15 +1,11 @@
+import type { FundShopRecord } from '../../../src/domains/organisations/records.ts'
 import { metresBetween, nearestFirst, type Point } from '../../distance.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { photo } from '../pictures.ts'
 import { type Venue, venues, VenueType } from '../venues/venues.ts'
 
 /** A shop for sports goods that takes the sports fund. */
-interface FundShop extends Point {
-  id: number
-  name: string
-  thumbnail: string
-  address_name: string
-}
+type FundShop = Point & KeptOnly<FundShopRecord, 'id' | 'name' | 'thumbnail' | 'address_name'>
 
 const fundShops = new Collection<FundShop>(() => [
   {

@@ -1,3 +1,4 @@
+import type { TenantRecord } from '../../../src/domains/organisations/records.ts'
 import type { Values } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from '../members/members.ts'
@@ -8,12 +9,7 @@ import { table } from '../table.ts'
 export const ApplicationStatus = { rejected: -1, review: 0, approved: 1 } as const
 
 /** A company, an office or a school whose staff do sport together; a member has applied to run it. */
-export interface Organisation {
-  id: number
-  name: string
-  /** 1 a company, 2 a public office, 3 an institution, 4 a school, 5 a vocational school. */
-  type: number
-  logo: string
+export interface Organisation extends Pick<TenantRecord, 'id' | 'name' | 'type' | 'logo'> {
   manager_id: number
   status: number
   /** Why the application was rejected. */

@@ -1,6 +1,7 @@
+import type { GovMemberRecord } from '../../../src/domains/organisations/records.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { table } from '../table.ts'
 import { departments } from './departments.ts'
@@ -10,22 +11,9 @@ import { managedBy, type Organisation, organisations } from './organisations.ts'
 export const StaffStatus = { invited: 0, active: 1, resigned: 2 } as const
 
 /** Somebody in an organisation, or invited to it. */
-export interface Staff {
-  id: number
-  tenant_id: number
-  dept_id: number
+export interface Staff extends Kept<GovMemberRecord, 'avatar'> {
   /** 0 until whoever has the mobile number accepts the invitation. */
   member_id: number
-  /** The name in the organisation. */
-  username: string
-  /** The job title. */
-  poster: string
-  /** The staff number. */
-  number: string
-  mobile: string
-  /** 0 unknown, 1 male, 2 female. */
-  sex: number
-  status: number
 }
 
 /** organisation|member|name|number|department|title|status */

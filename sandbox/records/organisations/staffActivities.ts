@@ -1,5 +1,6 @@
+import type { GovActivityRecord } from '../../../src/domains/organisations/records.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { setMark } from '../marks.ts'
 import type { Member } from '../members/members.ts'
 import { photo, type Scene } from '../pictures.ts'
@@ -14,29 +15,10 @@ export const ActivityKind = { mileage: 1, daily: 2, total: 3 } as const
 const Joining = { everybody: 1, men: 2, women: 3, free: 4 } as const
 
 /** A running activity that an organisation holds for its staff. */
-export interface StaffActivity {
-  id: number
-  tenant_id: number
-  type: number
-  name: string
-  image: string
-  description: string
-  begin_time: string
-  end_time: string
-  join_type: number
-  /** 1: also once it has begun. */
-  can_join_type: number
-  /** Kilometres: what counts of a day at most, and of a run at least; 0: no limit. */
-  pre_day_distance: number
-  pre_min_distance: number
-  /** Seconds a kilometre, the fastest and the slowest that counts; 0: no limit. */
-  min_speed: number
-  max_speed: number
-  /** Kilometres of a day or in all. */
-  need_distance: number
-  /** What decides between equal results: 1 who was first, 2 the mileage. */
-  rank_type: number
-  is_join_show: number
+export interface StaffActivity extends Kept<
+  GovActivityRecord,
+  'status' | 'status_name' | 'count' | 'is_join'
+> {
   awards: { rank: number; balance: number }[]
   is_published: boolean
   /** Seconds since 1970; 0: not deleted. */

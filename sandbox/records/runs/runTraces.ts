@@ -1,3 +1,9 @@
+import type {
+  TrackPoint as TrackPointRecord,
+  CadenceSample as CadenceSampleRecord,
+  MarkerPoint,
+} from '../../../src/domains/runs/progress.ts'
+import type { Kept } from '../collection.ts'
 import { Seeded } from '../seeded.ts'
 
 /** What the phone measured along the way. */
@@ -10,32 +16,19 @@ export interface RunTraces {
   router_pointlist: unknown[]
 }
 
-export interface TrackPoint {
-  latitude: number
-  longitude: number
-  accuracy: number
-  altitude: number
-  /** 1 running, 2 paused. */
-  state: number
-  /** Unix milliseconds. */
-  time: number
-}
+export type TrackPoint = Required<TrackPointRecord>
 
-interface CadenceSample {
-  time: number
+interface CadenceSample extends CadenceSampleRecord {
   /** Steps a second. */
   frequency: number
-  /** Since the start; kilometres. */
-  steps: number
-  distance: number
 }
 
-export interface CheckInPoint {
+export interface CheckInPoint extends Kept<
+  MarkerPoint,
+  'passTimes' | 'distance' | 'nextMiles' | 'partner'
+> {
   id: number
   type: 0
-  index: number
-  name: string
-  pass: boolean
   latitude: number
   longitude: number
 }

@@ -1,13 +1,11 @@
+import type { ContactRecord } from '../../../src/domains/schoolGrounds/contact.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { certificateOf } from '../members/certificates.ts'
 import { type Member, members } from '../members/members.ts'
 
-interface Contact {
-  id: number
+interface Contact extends Kept<ContactRecord, 'tinfo'> {
   member_id: number
-  /** The person, a member too. */
-  contact_id: number
 }
 
 /** The people whom a member names when booking a school's ground. */

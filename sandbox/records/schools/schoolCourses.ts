@@ -1,6 +1,7 @@
+import type { SchoolCourseDetail } from '../../../src/domains/schoolSport/course.ts'
 import { refuse } from '../../answers.ts'
 import { avatar } from '../pictures.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { Seeded, seconds } from '../seeded.ts'
 import { table } from '../table.ts'
@@ -12,22 +13,12 @@ export const schoolTerms = new Collection<{ id: number; school_id: number; name:
 ])
 
 /** A sports course that students sign up for. */
-interface SchoolCourse {
-  id: number
+interface SchoolCourse extends Kept<
+  SchoolCourseDetail,
+  'is_join' | 'order_id' | 'is_favorite' | 'course_id' | 'count_join'
+> {
   school_id: number
   term_id: number
-  name: string
-  /** 0 is Sunday. */
-  week: number
-  class_time: string
-  /** The sign-up window in Unix seconds. */
-  begin_time: number
-  end_time: number
-  quota: number
-  teacher_name: string
-  teacher_avatar: string
-  address: string
-  description: string
 }
 
 /** name|teacher|place|days until sign-up begins|until it ends|places */

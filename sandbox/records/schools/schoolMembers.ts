@@ -1,6 +1,7 @@
+import type { StudentRecord, TeacherRecord } from '../../../src/domains/schoolSport/authStatus.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { type Member, members } from '../members/members.ts'
 import { runsOf, RunKind } from '../runs/runs.ts'
 import { moment } from '../seeded.ts'
@@ -13,24 +14,18 @@ export const schools = new Collection<{ id: number; name: string; logo: string }
 ])
 
 /** A member whom a school knows as its student. */
-export interface Student {
-  id: number
+export interface Student extends Kept<
+  StudentRecord,
+  'term_id' | 'school_name' | 'term_name' | 'validate_time' | 'all_times' | 'logo'
+> {
   member_id: number
-  school_id: number
-  username: string
-  sex: number
-  college_name: string
   class_name?: string
-  cert_time: string
 }
 
 /** A member whom a school knows as one of its staff. */
-interface Teacher {
+interface Teacher extends Kept<TeacherRecord, 'school_name' | 'logo'> {
   id: number
   member_id: number
-  school_id: number
-  username: string
-  agency_name: string
 }
 
 export const students = new Collection<Student>(() =>

@@ -1,3 +1,4 @@
+import type { SchoolNotice as SchoolNoticeRecord } from '../../../src/domains/schoolSport/notice.ts'
 import { Collection } from '../collection.ts'
 import { photo, type Scene } from '../pictures.ts'
 import type { Member } from '../members/members.ts'
@@ -6,15 +7,10 @@ import { table } from '../table.ts'
 import { studentOf, teachingPostsOf } from './schoolMembers.ts'
 
 /** What a school tells its students or its teachers. */
-interface SchoolNotice {
-  id: number
+interface SchoolNotice extends Required<SchoolNoticeRecord> {
   school_id: number
   /** 1 for students, 2 for teachers. */
   type: number
-  title: string
-  content: string
-  image: string
-  create_time: string
 }
 
 /** readers|scene|days ago|title|text */

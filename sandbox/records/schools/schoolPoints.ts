@@ -1,19 +1,14 @@
+import type { CheckInPoint } from '../../../src/domains/schoolSport/runRule.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection } from '../collection.ts'
 import { table } from '../table.ts'
 
 /** A place that school runs lead by. */
-interface SchoolPoint {
-  id: number
+interface SchoolPoint extends Required<CheckInPoint> {
   school_id: number
-  name: string
-  address: string
   latitude: number
   longitude: number
-  /** 1: in use. */
-  status: number
-  remark: string
 }
 
 /** name|latitude|longitude|in use */

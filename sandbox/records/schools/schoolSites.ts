@@ -1,3 +1,4 @@
+import type { SchoolSite as SchoolSiteRecord } from '../../../src/domains/schoolGrounds/schoolVenue.ts'
 import { Collection } from '../collection.ts'
 import { refuse } from '../../answers.ts'
 import { table } from '../table.ts'
@@ -10,14 +11,10 @@ export const siteTypes = ['跑道', '篮球场', '足球场', '排球场', '乒�
 }))
 
 /** One sports site of a school, which citizens book by the period. */
-export interface SchoolSite {
-  id: number
+export interface SchoolSite extends Required<SchoolSiteRecord> {
   venue_id: number
-  type_id: number
-  type_name: string
   light: number
   outside: number
-  open_time: { start_time: string; end_time: string }
   /** One order may take several people, up to `buy_limit`. */
   is_site: number
   buy_limit: number

@@ -1,28 +1,18 @@
+import type { VenueCard as VenueCardRecord } from '../../../src/domains/venues/venueCard.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { table } from '../table.ts'
 import { venues } from './venues.ts'
 
 export const CardType = { recharge: 1, timed: 2, count: 3 } as const
 
 /** A member card that a venue sells. */
-export interface VenueCard {
-  id: number
-  venue_id: number
-  type: number
-  name: string
+export interface VenueCard extends Kept<VenueCardRecord, 'msg'> {
   sub_name: string
   price: number
   original_price: number
-  description: string
-  /** Days of validity. */
-  day: number
   expire_days: number
-  /** Uses included in a count card. */
-  times: number
   use_count: number
-  /** What a stored-value card gives on top of an amount paid in. */
-  activity: { condition: number; give: number }[]
   is_recommend: number
 }
 

@@ -1,20 +1,13 @@
-import { Collection } from '../collection.ts'
+import type { VenueCoach as VenueCoachRecord } from '../../../src/packageA/gym/parts/detail/venue.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { members } from '../members/members.ts'
 import { table } from '../table.ts'
 
 /** A coach who teaches at a venue. */
-export interface VenueCoach {
-  id: number
+export interface VenueCoach extends Kept<VenueCoachRecord, 'min_price11' | 'remark'> {
   venue_id: number
-  member_id: number
-  name: string
-  username: string
-  avatar: string
   sex: number
   description: string
-  label: { name: string }[]
-  /** The lowest price of a lesson. */
-  min_price: number
   /** The venue has let the coach go; the courses that run go on. */
   has_left?: boolean
 }

@@ -1,5 +1,6 @@
+import type { Said } from '../../../src/packageA/gym/parts/board/message.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { heldCards } from '../orders/heldCards.ts'
 import { type Member, members } from '../members/members.ts'
 import { photo } from '../pictures.ts'
@@ -7,16 +8,12 @@ import { moment } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** What a member of a venue says on its board, or answers there. */
-interface VenueMessage {
-  id: number
+interface VenueMessage extends Kept<Said, 'userinfo'> {
   venue_id: number
-  member_id: number
   /** The message that is answered; 0 for a new one. */
   speak_id: number
-  content: string
   images: string[]
   liked_by: number[]
-  create_time: string
 }
 
 /** Numbers of a venue's members, of the message answered, and of pictures; the text. */

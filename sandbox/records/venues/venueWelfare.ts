@@ -1,20 +1,14 @@
+import type { WelfareGoodsRecord } from '../../../src/packageA/gym/parts/detail/welfareRecord.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import type { Member } from '../members/members.ts'
 import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 import { VenueType, venues } from './venues.ts'
 
 /** Something that a venue gives away in limited numbers. */
-interface WelfareGoods {
-  id: number
+interface WelfareGoods extends Kept<WelfareGoodsRecord, 'member_count'> {
   venue_id: number
-  good_name: string
-  /** Seconds since 1970. */
-  start_time: number
-  end_time: number
-  /** How many are left. */
-  stock: number
   received_by: number[]
 }
 

@@ -1,6 +1,8 @@
+import type { VenueRecord } from '../../../src/domains/venues/venueRecord.ts'
+import type { Announcement as AnnouncementRecord } from '../../../src/packageA/gym/parts/detail/venue.ts'
 import { metresBetween, type Point } from '../../distance.ts'
 import { refuse } from '../../answers.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type KeptOnly } from '../collection.ts'
 import { avatar, photo, type Scene } from '../pictures.ts'
 import { districtNamed } from '../regions.ts'
 import { day, moment, Seeded } from '../seeded.ts'
@@ -31,24 +33,20 @@ export const smartGymFacts = ({ name, type }: Venue) =>
 export const hoursOf = ({ worktime }: Venue) =>
   worktime.end_time === '24:00' ? undefined : worktime
 
-export interface Venue extends Point {
-  id: number
-  name: string
-  type: number
-  /** 2: closed for the time being. */
-  status: number
-  thumbnail: string
+export interface Venue
+  extends
+    Point,
+    KeptOnly<
+      VenueRecord,
+      'id' | 'name' | 'type' | 'status' | 'thumbnail' | 'worktime' | 'address' | 'contact_tel'
+    > {
   imgs: string[]
   score: number
-  /** Daily business hours. */
-  worktime: { start_time: string; end_time: string }
   /** Floor area in square metres. */
   area: number
   district_code: string
   district_name: string
-  address: string
   landmark: string
-  contact_tel: string
   company_name: string
   description: string
   equipmentservice: { icon: string; name: string }[]
@@ -148,12 +146,9 @@ export function venueItem(venue: Venue, from: Point) {
   return { infotype: 2, id, name, thumbnail, type, score, worktime, address, distance }
 }
 
-interface Announcement {
+interface Announcement extends AnnouncementRecord {
   id: number
   venue_id: number
-  title: string
-  content: string
-  create_time: string
 }
 
 const ANNOUNCEMENTS = `

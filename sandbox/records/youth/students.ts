@@ -1,26 +1,20 @@
 import type { ChildDetail, ChildRecord } from '../../../src/service/teenagers/records.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
 import { avatar } from '../pictures.ts'
 import { day, Seeded } from '../seeded.ts'
 import { classNames } from './schools.ts'
 
 /** A child of a member. */
-export interface Student {
-  id: number
+export interface Student extends Kept<
+  ChildDetail,
+  'real_name' | 'school' | 'grade' | 'class' | 'state' | 'in_club'
+> {
   member_id: number
-  full_name: string
-  sex: number
-  avatar: string
   class_id: number
   no: string
-  id_card: string
-  height: number | null
-  weight: number | null
-  birthday: string
-  has_face: number
 }
 
 const OWN: [name: string, sex: number, class_id: number, age: number, cm: number, kg: number][] = [

@@ -77,6 +77,7 @@ export interface ChatGroup {
   avatar: string
   /** 1: the group of the club `type_id`; 3: never listed. */
   type?: number
+  /** What the group belongs to: the club's id for a club's group. */
   type_id?: number
   /** 1: alerts are on, 0: muted. */
   is_disturb?: number

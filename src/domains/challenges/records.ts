@@ -36,6 +36,7 @@ export interface ChallengeRecord {
   upload_type?: number[]
   /** Seconds; 0 is no limit. */
   max_duration?: number
+  /** Seconds; 0 is no limit. */
   min_duration?: number
   /** The campaign that it belongs to; 0 for none. */
   campaign_id?: number

@@ -24,6 +24,7 @@ export interface MatchRow {
 
 /** A competition as its own pages read it. */
 export interface MatchRecord extends MatchRow {
+  /** 1 keeps its schedule by project and day; 3 brings it as a document. */
   type: number
   thumbnail: string
   description: string

@@ -58,8 +58,10 @@ export interface BoughtGoods {
   thumbnail?: string
   /** Lessons in all, minutes of each, days in which they can be taken. */
   sumnum?: number
+  /** Minutes of one lesson. */
   evrytime?: number
   validdays?: number
+  /** Day and hour of the lesson. */
   close_time?: string
   stock?: number
   coachinfo?: { avatar?: string; username?: string }

@@ -55,6 +55,7 @@ export interface GovMemberRecord {
   id?: number
   tenant_id?: number
   dept_id?: number
+  /** The name in the organisation. */
   username: string
   /** The job title. */
   poster: string

@@ -10,8 +10,10 @@ export interface MemberCard {
   balance?: number | string
   /** Spent: yuan or uses. */
   amount?: number | string
+  /** Empty: the card never ends. */
   expiration?: string
   expiration_date?: string
+  /** Empty: the card never ends. */
   expire_time?: string
   /** Uses left. */
   balance_count?: number | string

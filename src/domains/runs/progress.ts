@@ -56,6 +56,7 @@ export interface CadenceSample {
   time: number
   /** Steps a second. Some counters report infinity, which storage turns into null. */
   frequency: number | null
+  /** Since the start; kilometres. */
   steps: number
   distance: number
 }

@@ -42,7 +42,7 @@ export interface LiveRoomRecord {
 }
 
 /** One film of a past broadcast. */
-interface LiveFilm {
+export interface LiveFilm {
   uri: string
   name?: string
   /** In seconds. */

@@ -1,11 +1,12 @@
 import type { Banner } from '@/common/tool/banner'
 
 /** The viewer's joining of a club, from the application on. */
-interface ClubJoin {
+export interface ClubJoin {
   /** -1: refused; 0: under way; 1: a member; 2: has left. */
   status: number | string
   /** 0: the fee has not been paid yet. */
   pay_status?: number | string
+  /** The order of the dues; 0 where joining was free. */
   order_id?: number
   /** 1 and 2: runs the club; 10: an ordinary member. */
   manager_code?: number | string

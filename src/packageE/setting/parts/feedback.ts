@@ -16,6 +16,7 @@ export interface Feedback {
   status_name?: string
   create_time: string
   release_time?: string
+  /** Empty until the service staff has answered. */
   reply?: string
   reply_time?: string
 }

@@ -32,6 +32,7 @@ export interface TicketCollectionRecord {
 
 export interface TicketCollectionEntrantRecord {
   id: number
+  /** The member. */
   userid: number
   name: string
   pic: string

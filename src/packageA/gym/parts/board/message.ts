@@ -7,7 +7,7 @@ interface Writer {
   supervip?: boolean | number
 }
 
-interface Said {
+export interface Said {
   id: number
   member_id: number
   userinfo?: Writer

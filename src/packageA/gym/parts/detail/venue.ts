@@ -28,13 +28,14 @@ interface Ticket {
   description?: string
 }
 
-interface VenueCoach {
+export interface VenueCoach {
   id: number
   member_id: number
   avatar: string
   name?: string
   username: string
   label?: { name: string }[]
+  /** The lowest price of a lesson. */
   min_price?: number
   /** The price is only shown when this is set. */
   min_price11?: number
