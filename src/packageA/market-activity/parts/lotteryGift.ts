@@ -11,5 +11,5 @@ export interface LotteryGiftRecord {
 export const NO_TAG = '-1'
 
 /** What the back end knows a lottery by: its tag, or its own number where it has none. */
-export const lotteryKey = (tag_id: string, lottery_id: number | string) =>
+export const lotteryKey = (tag_id: string, lottery_id?: number | string) =>
   tag_id === NO_TAG || !tag_id ? { lottery_id } : { tag_id }
