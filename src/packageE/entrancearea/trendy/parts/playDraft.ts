@@ -1,0 +1,127 @@
+import { reactive } from 'vue'
+import { listOf, recordOf } from '@/common/answers'
+import { api } from '@/common/api'
+import { showFailure } from '@/common/showFailure'
+import { TrendyState } from '@/domains/activities/trendyPlay'
+import { firstLoad } from '@/pageKit/firstLoad'
+import { pictureList } from '@/pageKit/pictureList'
+import { submitGuard } from '@/pageKit/submitGuard'
+import type { PageQuery } from '@/runtime/address'
+import { showDialog, showToast } from '@/runtime/prompts'
+import { storage } from '@/runtime/storage'
+import { isSameText } from '@/values/texts'
+import {
+  editedForm,
+  emptyForm,
+  isComplete,
+  type PlaySport,
+  readDraft,
+  type TidePlayForm,
+  type TidePlayTemplate,
+} from './releaseForm'
+
+const MANAGER = 2
+const DRAFT = 'trendy_draft'
+
+/** A meet-up while it is written or edited, with its pictures: published in the end, or kept as a draft. */
+export function playDraft({ id, type }: PageQuery) {
+  const isManager = Number(type) === MANAGER
+  const { info, manage, govManage } = api.tidePlay
+  const addresses = isManager ? govManage : manage
+
+  const draft = reactive({
+    /** The meet-up that is edited; 0: a new one. */
+    id: Number(id) || 0,
+    isManager,
+    form: firstLoad<TidePlayForm>(readForm),
+    pictures: pictureList(),
+    publishing: submitGuard(),
+    /** What was chosen here; a stored draft brings only the id of its sport. */
+    sport: undefined as PlaySport | undefined,
+
+    get complete(): boolean {
+      const { content } = draft.form
+      return Boolean(content && isComplete(content, draft.pictures.items.length))
+    },
+    async offerStored(): Promise<void> {
+      const stored = readDraft(storage.get<string>(DRAFT))
+      if (!stored || !(await showDialog({ content: '是否导入上一次草稿？' }))) return
+      // An organisation takes no fee, and its form shows none.
+      if (isManager) for (const group of stored.projects) group.price = 0
+      draft.form.content = stored
+      draft.pictures.fill(stored.imgs)
+    },
+    chooseSport(sport: PlaySport): void {
+      draft.form.content!.sports_id = sport.id
+      draft.sport = sport
+    },
+    useTemplate({ name, content, imgs, sports_id, sports_name }: TidePlayTemplate): void {
+      Object.assign(draft.form.content!, { name, content })
+      if (imgs?.length) draft.pictures.fill(imgs)
+      draft.chooseSport({ id: sports_id, name: sports_name })
+    },
+
+    async submit(isDraft: boolean, published: () => void): Promise<void> {
+      const form = draft.form.content!
+      if (draft.publishing.busy) return
+      if (!draft.complete) return isDraft ? keep(form) : undefined
+      if (form.projects.some(({ max_count }) => !max_count)) {
+        return void showToast('请输入活动人数')
+      }
+      return draft.publishing.run(
+        {
+          values: [form, draft.pictures.items.map(({ shown }) => shown), isDraft],
+          send: () => send(form, isDraft),
+          made: () => findPublished(form.name),
+          accepted: async () => {
+            // The page stays busy until it is gone: nothing is published twice.
+            if (!isDraft) return published()
+            await keep(form)
+            draft.publishing.free()
+          },
+          unknown: '没有收到结果，请在我发布的活动里查看',
+        },
+        showFailure,
+      )
+    },
+  })
+
+  async function readForm(): Promise<TidePlayForm | undefined> {
+    if (!draft.id) return emptyForm()
+    const play = recordOf<TidePlayForm>(await api.get(`${info}${draft.id}`))
+    if (!play) return undefined
+    draft.pictures.fill(play.imgs)
+    return editedForm(play)
+  }
+
+  /** With the pictures that are still on their way. */
+  async function keep(form: TidePlayForm): Promise<void> {
+    await draft.pictures.allStored().catch(console.log)
+    storage.set(DRAFT, JSON.stringify({ ...form, imgs: draft.pictures.addresses }))
+    void showToast('已保存草稿', 'none', 3000)
+  }
+
+  async function findPublished(title: string): Promise<TidePlayForm | undefined> {
+    const read = (status: number) => api.get(addresses.page, { status, ...owner() })
+    const own = await Promise.all([TrendyState.open, TrendyState.soon].map(read))
+    const plays = own.flatMap((answer) => listOf<TidePlayForm>(answer))
+    return plays.find(({ name }) => isSameText(name, title))
+  }
+
+  /** Whom an organisation's meet-ups belong to. */
+  function owner() {
+    const { tenant_id } = storage.get<{ tenant_id?: number }>('gov_manager_info') ?? {}
+    return isManager ? { tenant_id } : {}
+  }
+
+  async function send(form: TidePlayForm, isDraft: boolean): Promise<void> {
+    await api.post(draft.id ? `${addresses.update}${draft.id}` : addresses.create, {
+      ...form,
+      imgs: await draft.pictures.allStored(),
+      is_draft: Number(isDraft),
+      ...owner(),
+    })
+  }
+
+  return draft
+}
