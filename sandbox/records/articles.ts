@@ -8,6 +8,8 @@ import { table } from './table.ts'
 /** A text for readers: the city's sports news, or an article of the platform. */
 export interface Article extends Kept<ArticleRecord, 'imgs' | 'like_count' | 'is_like'> {
   create_time: string
+  /** The web page that it was taken from; empty without one. */
+  source_url: string
   liked_by: number[]
   collected_by: number[]
   category_id: number
@@ -16,7 +18,7 @@ export interface Article extends Kept<ArticleRecord, 'imgs' | 'like_count' | 'is
 }
 
 const NEWS = `
-running|半程马拉松赛道公布，终点设在海滨公园|起跑区分为六个区，赛道全程封闭，沿途设十二个补给点。
+running|半程马拉松赛道公布，终点设在海滨公园|起跑区分为六个区，赛道全程封闭，沿途设十二个补给点。|/documents/schedule/2
 pool|蓝湾游泳馆延长夜场，市民可游到九点半|夜场新增四条训练泳道，并开放免费储物柜。
 school|十二所学校运动场本周末向市民开放|实名预约后凭二维码入校，田径场和篮球场免费使用。
 badminton|业余羽毛球联赛收官，翎动俱乐部夺冠|决赛打满三局，胜负只差两分。
@@ -39,12 +41,13 @@ park|带孩子运动，先陪他玩|规则越简单，孩子越愿意继续。`
 /** The articles of a table. */
 function written(name: string, texts: string, city_code = '') {
   const seeded = new Seeded(name)
-  return table(texts).map(([scene, title, text], index) => ({
+  return table(texts).map(([scene, title, text, source_url = ''], index) => ({
     title,
     image: photo(scene as Scene, 900 + index),
     author: '',
     content: `<p>${text}</p><p><img src="${photo(scene as Scene, 930 + index)}"></p><p>更多详情请关注澜翎运动后续报道。</p>`,
     create_time: moment(-index, '09:20'),
+    source_url,
     views: seeded.between(300, 9000),
     liked_by: [],
     collected_by: [],
