@@ -182,7 +182,10 @@ test('Who watches is told when the phone that films has gone', async ({ page, fr
   await expect(trouble).toBeVisible()
 })
 
-test('What keeps an anchor from streaming is told, and can be tried again', async ({ page }) => {
+test('What keeps an anchor from streaming is told, and can be tried again', async ({
+  page,
+  faults,
+}) => {
   const refusal = (msg: string) => ({ json: { code: 0, msg, data: null } })
   await page.route('**/live/detail*', (route) => route.fulfill(refusal('直播服务繁忙')))
   await page.goto(`/packageA/live/pusher?roomId=${ROOM}`)
@@ -207,6 +210,11 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await expect(page.getByText('推流地址已用完')).toBeVisible()
   await expect(page.getByRole('timer')).toHaveCount(0)
   await page.unroute('**/live/open')
+
+  await page.route('**/live/open', (route) => route.abort(), { times: 1 })
+  await press(page, '开始视频直播')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  faults.length = 0
   await press(page, '开始视频直播')
   await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
 })
