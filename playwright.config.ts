@@ -15,6 +15,8 @@ export default defineConfig({
   reporter: 'dot',
   use: {
     ...phoneScreen,
+    // Before the test's own time is over, or else nothing tells what it waited for.
+    actionTimeout: 90_000,
     // The browser's own log would bury what a failed test says.
     launchOptions: { executablePath: requireChromium(), args: ['--enable-logging=none'] },
   },

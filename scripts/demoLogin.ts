@@ -1,24 +1,36 @@
-import type { BrowserContextOptions } from '@playwright/test'
+import type { BrowserContext } from '@playwright/test'
 import { sandboxOf } from './ports.ts'
 
-/** Browser data in which the sandbox's demo member is logged in, or member 2 or 3. */
-export async function demoLogin(
-  app: string,
-  member = 1,
-): Promise<BrowserContextOptions['storageState']> {
+/**
+ * Logs the sandbox's demo member in, or member 2 or 3, before the app opens. It waits until the browser's
+ * database has taken the login; a `storageState` does not, and on a busy machine may be lost.
+ */
+export async function logIn(context: BrowserContext, app: string, member = 1): Promise<void> {
   const values = {
     user_info: await memberRecord(sandboxOf(app), member),
     token: `sandbox-member-${member}`,
     resetToken_time: Date.now(),
   }
-  const records = Object.entries(values).map(([key, value]) => ({
-    key,
-    value: JSON.stringify(value),
-  }))
-  const table = { name: 'values', autoIncrement: false, indexes: [], records }
-  const database = { name: 'lanling-storage', version: 1, stores: [table] }
-  const origin = { origin: app, localStorage: [], indexedDB: [database] }
-  return { cookies: [], origins: [origin] }
+  const records = Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)])
+  const page = await context.newPage()
+  await page.route(app, (route) => route.fulfill({ contentType: 'text/html', body: '' }))
+  await page.goto(app)
+  await page.evaluate(
+    (entries) =>
+      new Promise<void>((resolve, reject) => {
+        const opening = indexedDB.open('lanling-storage', 1)
+        opening.onupgradeneeded = () => opening.result.createObjectStore('values')
+        opening.onerror = () => reject(opening.error)
+        opening.onsuccess = () => {
+          const transaction = opening.result.transaction('values', 'readwrite')
+          for (const [key, text] of entries) transaction.objectStore('values').put(text, key)
+          transaction.oncomplete = () => resolve()
+          transaction.onabort = () => reject(transaction.error)
+        }
+      }),
+    records,
+  )
+  await page.close()
 }
 
 async function memberRecord(sandbox: string, member: number): Promise<Record<string, unknown>> {

@@ -1,6 +1,6 @@
 import { chromium, type BrowserContextOptions, type Page } from '@playwright/test'
 import { requireChromium } from './chromium.ts'
-import { demoLogin } from './demoLogin.ts'
+import { logIn } from './demoLogin.ts'
 import { watchFaults } from './faults.ts'
 import { watchQuiet } from './quiet.ts'
 import { findRunningApp } from './runningApp.ts'
@@ -35,9 +35,9 @@ export interface Phone {
 export async function openPhone(address = '/', options: { login?: boolean } = {}): Promise<Phone> {
   const app = (await findRunningApp()) ?? (await startOwnServers())
   const browser = await chromium.launch({ executablePath: requireChromium() })
-  const storageState = options.login ? await demoLogin(app) : undefined
-  const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
+  const context = await browser.newContext({ ...phoneScreen, baseURL: app })
   await context.addInitScript(nameHelper)
+  if (options.login) await logIn(context, app)
   const page = await context.newPage()
   const messages = watchFaults(page)
   page.on('console', (message) => {

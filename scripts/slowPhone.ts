@@ -1,6 +1,6 @@
 import { chromium, type Page } from '@playwright/test'
 import { requireChromium } from './chromium.ts'
-import { demoLogin } from './demoLogin.ts'
+import { logIn } from './demoLogin.ts'
 import { nameHelper, phoneScreen } from './phone.ts'
 
 const SLOWER_PROCESSOR = 4
@@ -9,11 +9,11 @@ const SLOW_4G = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 9
 /** Opens empty pages on a cheap phone with a weak network; each knows nothing of those before it. */
 export async function startSlowPhone(app: string) {
   const browser = await chromium.launch({ executablePath: requireChromium() })
-  const storageState = await demoLogin(app)
 
   async function openPage(): Promise<Page> {
-    const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
+    const context = await browser.newContext({ ...phoneScreen, baseURL: app })
     await context.addInitScript(nameHelper)
+    await logIn(context, app)
     const page = await context.newPage()
     const tools = await context.newCDPSession(page)
     await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR })

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test'
-import { demoLogin } from '../scripts/demoLogin.ts'
-import { phoneScreen } from '../scripts/phone.ts'
-import { expect, openPage, test } from './appTest.ts'
+import { expect, openPage, phoneOf, test } from './appTest.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -109,12 +107,7 @@ test('A member claims a ticket, which the organiser of the campaign checks', asy
   await expect(page.getByText('入场券二维码', { exact: true })).toBeVisible()
   await expect(page.getByRole('button', { name: '扫码核销' })).toHaveCount(0)
 
-  const desk = await browser.newContext({
-    ...phoneScreen,
-    baseURL: app,
-    storageState: await demoLogin(app, 2),
-  })
-  const organiser = await desk.newPage()
+  const organiser = await phoneOf(2, browser, app)
   await organiser.goto(campaign)
   await organiser.getByText('登录管理员').click()
   await organiser.getByRole('textbox', { name: '账号' }).fill('ticket-desk')
@@ -123,7 +116,7 @@ test('A member claims a ticket, which the organiser of the campaign checks', asy
   await expect(organiser.getByText('登录成功！')).toBeVisible()
   await scanCode(organiser, '1', () => press(organiser, '扫码核销'))
   await expect(organiser.getByText('核销成功')).toBeVisible()
-  await desk.close()
+  await organiser.context().close()
 
   await page.reload()
   await expect(page.getByText('您的票已被核销')).toBeVisible()

@@ -1,7 +1,14 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import {
+  test as base,
+  expect,
+  type Browser,
+  type BrowserContextOptions,
+  type Page,
+} from '@playwright/test'
 import { serveBuild } from '../scripts/builtApp.ts'
-import { demoLogin } from '../scripts/demoLogin.ts'
+import { logIn } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
+import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
 import { keepToasts } from './toasts.ts'
@@ -33,9 +40,10 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   ],
   loggedIn: [false, { option: true }],
   baseURL: async ({ app }, use) => use(app),
-  storageState: async ({ app, loggedIn }, use) => {
+  context: async ({ context, app, loggedIn }, use) => {
     await fetch(`${sandboxOf(app)}/sandbox/reset`, { method: 'POST' })
-    await use(loggedIn ? await demoLogin(app) : undefined)
+    if (loggedIn) await logIn(context, app)
+    await use(context)
   },
   page: async ({ page }, use) => {
     await keepToasts(page)
@@ -65,6 +73,18 @@ export async function openPage(page: Page, address: string): Promise<void> {
 export async function relaunch(page: Page, address: string): Promise<void> {
   await page.evaluate((to) => void window.lanling!.relaunch(to), address)
   await codeIsThere(page)
+}
+
+/** A phone of its own for another member: 2 or 3. */
+export async function phoneOf(
+  member: number,
+  browser: Browser,
+  app: string,
+  options?: BrowserContextOptions,
+): Promise<Page> {
+  const context = await browser.newContext({ ...phoneScreen, ...options, baseURL: app })
+  await logIn(context, app, member)
+  return context.newPage()
 }
 
 /** Goes on as another member of the sandbox; what is opened next belongs to them. */

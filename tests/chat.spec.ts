@@ -1,22 +1,16 @@
-import type { BrowserContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
-import { demoLogin } from '../scripts/demoLogin.ts'
-import { phoneScreen } from '../scripts/phone.ts'
-import { expect, isConnected, test as appTest, openPage as open } from './appTest.ts'
+import { expect, isConnected, phoneOf, test as appTest, openPage as open } from './appTest.ts'
 import { hold } from './finger.ts'
 
-const device: Pick<typeof phoneScreen, 'permissions'> = {
-  permissions: ['geolocation', 'microphone'],
-}
+const device = { permissions: ['geolocation', 'microphone'] }
 
 /** The phone of member 2, who is a friend of the demo member. */
 const test = appTest.extend<{ friend: Page }>({
   friend: async ({ browser, app }, use) => {
-    const storageState = await demoLogin(app, 2)
-    const options = { ...phoneScreen, ...device, storageState, baseURL: app }
-    const context: BrowserContext = await browser.newContext(options)
-    await use(await context.newPage())
-    await context.close()
+    const phone = await phoneOf(2, browser, app, device)
+    await use(phone)
+    await phone.context().close()
   },
 })
 
@@ -60,7 +54,8 @@ test('Two members send each other every kind of message', async ({ page, friend 
     await expect(row).toContainText('明天见')
     await expect(row).toContainText(/1$/)
     await row.tap()
-    await expect(friend.getByText('明天见')).toHaveText(' 明天见 ', { useInnerText: true })
+    const bubble = friend.locator('.chat-bubble__text', { hasText: '明天见' })
+    await expect(bubble).toHaveText(' 明天见 ', { useInnerText: true })
     await say(friend, '不见不散')
     await expect(page.getByText('不见不散')).toBeVisible()
   })

@@ -1,27 +1,20 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
-import { demoLogin } from '../scripts/demoLogin.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, isConnected, openPage, test as appTest } from './appTest.ts'
+import { expect, isConnected, openPage, phoneOf, test as appTest } from './appTest.ts'
 import { tapTwice } from './finger.ts'
 
-const device: Pick<typeof phoneScreen, 'permissions'> = {
+const device = {
   permissions: ['geolocation', 'camera', 'microphone', 'clipboard-read', 'clipboard-write'],
 }
 
 /** The phone of member 2, who watches. */
 const test = appTest.extend<{ friend: Page }>({
   friend: async ({ browser, app }, use) => {
-    const storageState = await demoLogin(app, 2)
-    const context = await browser.newContext({
-      ...phoneScreen,
-      ...device,
-      storageState,
-      baseURL: app,
-    })
-    await use(await context.newPage())
-    await context.close()
+    const phone = await phoneOf(2, browser, app, device)
+    await use(phone)
+    await phone.context().close()
   },
 })
 

@@ -192,7 +192,9 @@ test('Who logs in on the way to the smart gyms is shown the chosen one', async (
   await press(page, '密码登录')
   await agree(page)
   await logInByPassword(page, PASSWORD)
-  await press(page, '翁山公园智慧健身房')
+  // The home page, which shows for a moment after the login, names the gyms too.
+  const choice = page.locator('[data-page="packageA/gym/select-optimization"]')
+  await choice.getByRole('button', { name: '翁山公园智慧健身房' }).tap()
   await expect(page.getByRole('heading', { name: '翁山公园智慧健身房' }).first()).toBeVisible()
   await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageA/gym/detail'])
 })

@@ -1,6 +1,5 @@
 import type { Browser, Page } from '@playwright/test'
-import { demoLogin } from '../scripts/demoLogin.ts'
-import { expect, test } from './appTest.ts'
+import { expect, phoneOf, test } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
@@ -12,8 +11,7 @@ const press = (page: Page, name: string | RegExp) =>
 
 /** Another member, on a phone of their own. */
 async function openAs(browser: Browser, app: string, member: number, address: string) {
-  const context = await browser.newContext({ storageState: await demoLogin(app, member) })
-  const page = await context.newPage()
+  const page = await phoneOf(member, browser, app)
   await page.goto(address)
   return page
 }

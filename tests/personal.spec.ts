@@ -1,8 +1,6 @@
 import { readFileSync } from 'node:fs'
-import { demoLogin } from '../scripts/demoLogin.ts'
-import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, phoneOf, test } from './appTest.ts'
 
 const area = '/packageE/entrancearea'
 const picture = {
@@ -80,9 +78,7 @@ test('Who buys the super membership holds it, and is offered it no longer', asyn
     headers: { 'XX-Token': 'sandbox-member-2', 'content-type': 'application/json' },
     body: JSON.stringify(address),
   })
-  const storageState = await demoLogin(app, 2)
-  const context = await browser.newContext({ ...phoneScreen, storageState, baseURL: app })
-  const page = await context.newPage()
+  const page = await phoneOf(2, browser, app)
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
 
   await page.goto(`${area}/mumbercenter/mumbercenter`)
@@ -98,7 +94,7 @@ test('Who buys the super membership holds it, and is offered it no longer', asyn
   await expect(page.getByText('立即开通超级会员')).toBeHidden()
   await press('购买记录')
   await expect(page.getByText('使用中')).toBeVisible()
-  await context.close()
+  await page.context().close()
 })
 
 test('A refused card code stays in its field, a right one gives its card', async ({ page }) => {
