@@ -1,3 +1,4 @@
+import type { DayActivityRecord } from '../../src/packageB/ActivityList/parts/DayActivity.vue'
 import { readSeconds } from '../../src/values/dates.ts'
 import { activities, signUpsOf, stateOf as activityState } from './activities.ts'
 import { campaigns, CampaignType } from './campaigns.ts'
@@ -22,21 +23,9 @@ export const EntryKind = {
 const PLATFORM = '澜翎运动'
 const ENDED = 5
 
-interface CalendarEntry {
-  type: number
-  id: number
-  name: string
-  thumbnail: string
-  /** The kind as its tag shows it. */
-  i_type: number
-  initiator: string
+interface CalendarEntry extends Required<DayActivityRecord> {
   /** Whose dot it puts on its days. */
   owner: 'club_count' | 'assoc_count' | 'official_count'
-  /** Unix seconds. */
-  start_time: number
-  end_time: number
-  join_count: number
-  status: number
 }
 
 /** Who holds it: a club, an association or, without either, the platform. */

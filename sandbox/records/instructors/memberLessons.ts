@@ -1,19 +1,10 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { ScheduledLesson } from '../../../src/packageB/course/parts/LessonLines.vue'
 import { clockMinutes } from '../../../src/values/clock.ts'
 import type { Member } from '../members/members.ts'
 import { isPaid, type Order, orders } from '../orders/orders.ts'
 import { coachOf } from './coaches.ts'
 import { lessonBookings } from './lessonBookings.ts'
-
-/** A member's lesson with a coach on one day. */
-interface MemberLesson {
-  name: string
-  type_name: string
-  /** The coach. */
-  i_name: string
-  start_time: string
-  end_time: string
-}
 
 const KINDS: Record<number, string> = {
   [ORDER_TYPE.VENUE_PERSONAL.value]: '私教课',
@@ -41,7 +32,7 @@ export function hoursOn(date: string, { goodsInfo }: Order) {
   return [{ start_time, end_time: end ?? clock(clockMinutes(start_time) + Number(duration)) }]
 }
 
-export function lessonsOn(member: Member, date: string): MemberLesson[] {
+export function lessonsOn(member: Member, date: string): ScheduledLesson[] {
   const ordered = orders
     .filter((order) => order.member_id === member.id && order.type in KINDS && isPaid(order))
     .flatMap((order) =>

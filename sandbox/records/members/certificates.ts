@@ -1,23 +1,18 @@
+import type { RealNameRecord } from '../../../src/components/authIdentity.vue'
+import { MINUTE } from '../../../src/values/elapsed.ts'
 import { refuse, REAL_NAME_NEEDED } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import type { Member } from './members.ts'
 import { day } from '../seeded.ts'
-import { MINUTE } from '../../../src/values/elapsed.ts'
 
 /** A member's real-name certification. */
-export interface Certificate {
-  id: number
+export interface Certificate extends Required<RealNameRecord> {
   member_id: number
   /** 1 verified, 0 pending, -1 refused, -2 expired. */
   status: number
   /** Empty until verified. */
   expire_time: string
   fail_reason: string
-  real_name: string
-  /** Identity number. */
-  auth_card: string
-  /** Portrait side and emblem side. */
-  auth_imgs: string[]
 }
 
 const CARD_PICTURES = ['/pictures/school/idcard-01.png', '/pictures/school/idcard-02.png']

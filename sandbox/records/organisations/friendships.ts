@@ -1,6 +1,7 @@
+import type { FriendshipActivityRecord } from '../../../src/packageA/run/enroll-step.vue'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import { Collection, type Kept } from '../collection.ts'
 import { isMarked } from '../marks.ts'
 import type { Member } from '../members/members.ts'
 import { photo } from '../pictures.ts'
@@ -9,18 +10,12 @@ import { ownOrganisation } from './staff.ts'
 import { timeState } from './staffActivities.ts'
 
 /** A walk of several organisations together. */
-export interface FriendshipActivity {
-  id: number
+export interface FriendshipActivity extends Kept<
+  FriendshipActivityRecord,
+  'background_image' | 'total_join' | 'is_join'
+> {
   tenant_ids: number[]
-  name: string
   description: string
-  thumbnail: string
-  imgs: string[]
-  address: string
-  join_start_time: string
-  join_end_time: string
-  start_time: string
-  end_time: string
   /** Members who take part. */
   joined: number[]
   /** How many of organisations without the app take part. */

@@ -1,5 +1,7 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import type { SchoolPeriod as SchoolPeriodRecord } from '../../../src/packageA/school/parts/siteBooking.ts'
 import { ordersFor } from '../orders/orders.ts'
+import type { Kept } from '../collection.ts'
 import { Seeded } from '../seeded.ts'
 import { isClosedOn, venueOf } from '../venues/venues.ts'
 import type { SchoolSite } from './schoolSites.ts'
@@ -7,14 +9,8 @@ import type { SchoolSite } from './schoolSites.ts'
 /** Hours of a period. */
 const LENGTH = 2
 
-interface SchoolPeriod {
-  id: number
-  start_time: string
-  end_time: string
+interface SchoolPeriod extends Kept<SchoolPeriodRecord, 'order'> {
   price: number
-  count_num: number
-  count_order: number
-  nums: { id: number; name: string; is_order: number }[]
 }
 
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`

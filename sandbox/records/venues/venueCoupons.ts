@@ -1,3 +1,4 @@
+import type { VenueCouponRecord } from '../../../src/packageA/gym/parts/detail/VenueCoupons.vue'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { coupons } from '../orders/coupons.ts'
@@ -6,22 +7,9 @@ import { seconds } from '../seeded.ts'
 import { table } from '../table.ts'
 
 /** A coupon that a venue hands out, once to each member. */
-interface VenueCoupon {
+interface VenueCoupon extends VenueCouponRecord {
   id: number
   venue_id: number
-  name: string
-  /** What it takes off, in yuan. */
-  money: number
-  /** 1: for totals from `factor` yuan on. */
-  type: number
-  factor: number
-  /** 1: valid for `day` days from the claim on; else until `use_end_time`. */
-  time_type: number
-  day: number
-  /** Seconds since 1970. */
-  use_end_time: number
-  /** What it is claimed by. */
-  qrcode_number: string
 }
 
 /** venue|name|yuan off|from how many yuan on|days from the claim on|days from today on */

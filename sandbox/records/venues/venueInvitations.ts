@@ -1,21 +1,11 @@
+import type { Invitation } from '../../../src/packageB/bindingconfirm/bindingconfirm.vue'
 import { photo } from '../pictures.ts'
 import { Collection } from '../collection.ts'
 import { day, moment } from '../seeded.ts'
 
 /** A venue's wish that a member's account become one of its administrators. */
-export interface VenueInvitation {
+export interface VenueInvitation extends Required<Invitation> {
   id: number
-  /** 0 waiting, 1 accepted, 2 refused. */
-  status: number
-  /** Deadline in Unix seconds. */
-  endtime: number
-  /** When the member answered. */
-  updatetime: string
-  /** The venue's account. */
-  userid: number
-  /** The invited member. */
-  touserid: number
-  userinfo: { thumbnail: string; name: string }
 }
 
 const deadline = (offset: number) => new Date(`${day(offset)}T20:00:00`).getTime() / 1000

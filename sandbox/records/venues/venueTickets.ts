@@ -1,27 +1,15 @@
+import type { TicketGoodsRecord } from '../../../src/packageA/gym/ticket/detail.vue'
 import { refuse } from '../../answers.ts'
 import { Collection } from '../collection.ts'
 import { table } from '../table.ts'
 import { venueOf } from './venues.ts'
 
 /** An entry ticket. */
-export interface VenueTicket {
-  id: number
+export interface VenueTicket extends Required<TicketGoodsRecord> {
   venue_id: number
-  name: string
-  images: string[]
-  price: number
-  original_price: number
-  /** Minutes of use; 0: the whole day. */
-  use_mins: number
-  /** Hours that it must be booked ahead. */
-  reservate_hour: number
-  buy_count: number
   /** 1 children, 2 adults, 0 everyone. */
   age_type: number
-  age_type_name: string
   effective_day: number
-  notice: string
-  description: string
 }
 
 const AGES = ['不限', '仅限儿童', '仅限成人']

@@ -18,7 +18,7 @@ interface SiteNumber {
   is_order?: unknown
 }
 
-interface SchoolPeriod extends SiteSlot {
+export interface SchoolPeriod extends SiteSlot {
   /** Places, and how many of them are taken. */
   count_num: number
   count_order: number
