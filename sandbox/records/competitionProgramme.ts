@@ -9,7 +9,7 @@ import {
   statusOf,
 } from './competitions.ts'
 import { members } from './members/members.ts'
-import { photo, video } from './pictures.ts'
+import { articlePhoto, video } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
 
 /** One match of a competition's programme. */
@@ -153,8 +153,15 @@ export function picturesOf(competition: Competition): string[] {
 export const filmsOf = (competition: Competition): string[] =>
   picturesOf(competition).length ? [video(competition.id), video(competition.id + 20)] : []
 
+/** Partners, each with a sign. */
+const PARTNERS = {
+  海岸线运动用品: 'shirt-sport',
+  澄屿人民医院: 'building-hospital',
+  蓝湾饮用水: 'bottle',
+}
+
 export const partnersOf = (competition: Competition) =>
-  ['海岸线运动用品', '澄屿人民医院', '蓝湾饮用水'].map((partner_name, index) => ({
+  Object.entries(PARTNERS).map(([partner_name, sign], index) => ({
     partner_name,
-    partner_logo: photo('goods', competition.id * 3 + index),
+    partner_logo: articlePhoto(sign, competition.id * 3 + index),
   }))

@@ -316,6 +316,7 @@ export function feedRow(post: Post, viewer?: Member) {
   return {
     ...row,
     infotype: 1,
+    avatar: row.userlogo,
     readnum: row.browse_num,
     like,
     collection,
