@@ -26,12 +26,11 @@ const { returnSent, returnRefunded } = AfterSaleStatus
 /** A buyer's wish to have money back, with or without a return of goods. */
 export interface AfterSale extends Omit<
   AfterSaleRecord,
-  'reasonname' | 'shoprefundaddress' | 'expresslogisticsinfo'
+  'shoprefundaddress' | 'expresslogisticsinfo'
 > {
   order_id: number
   member_id: number
   price: number
-  reasonname?: string
   userremark: string
   userpiclist?: string[]
   refundtime?: string

@@ -11,7 +11,8 @@ export interface AfterSaleRecord {
   refundtype: number
   /** In yuan. */
   price: number | string
-  reasonname: string
+  /** Missing where money went back without an application. */
+  reasonname?: string
   userremark?: string
   userpiclist?: string[] | null
   createtime: string
