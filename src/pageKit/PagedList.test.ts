@@ -51,6 +51,33 @@ test('a refresh that failed is asked for again, also where the list has ended', 
   expect(list).toMatchObject({ items: ['new'], failed: false })
 })
 
+test('who has read on keeps their place while all pages are read again', async () => {
+  const { asked, read } = heldBackEnd()
+  const list = pagedList(read)
+  const answer = async (reading: Promise<void>, ...pages: string[][]) => {
+    for (const rows of pages) {
+      asked.at(-1)!.answer(rows)
+      await new Promise((resolve) => setTimeout(resolve))
+    }
+    return reading
+  }
+  await answer(list.reload(), ['a'])
+  await answer(list.more(), ['b'])
+
+  const lost = list.renew()
+  await answer(Promise.resolve(), ['A'])
+  expect(list.items).toEqual(['a', 'b'])
+  asked.at(-1)!.fail()
+  await lost
+  expect(list).toMatchObject({ items: ['a', 'b'], failed: true })
+
+  await answer(list.more(), ['A'], ['B'])
+  expect(list).toMatchObject({ items: ['A', 'B'], page: 2, failed: false })
+  await answer(list.more(), ['c'])
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 1, 2, 3])
+  expect(list.items).toEqual(['A', 'B', 'c'])
+})
+
 test('answers for an earlier tab are dropped', async () => {
   const { asked, read } = heldBackEnd()
   const list = pagedList(read)

@@ -17,6 +17,8 @@ export interface PagedList<Row> extends ReadingFailure {
   readonly empty: boolean
   /** Reads page 1 again; the rows stay until it comes. */
   reload(): Promise<void>
+  /** Reads all pages again that are there; the rows stay until they have come, so nobody loses their place. */
+  renew(): Promise<void>
   /** Starts anew for another tab, filter or city: what was asked before no longer counts. */
   restart(): Promise<void>
   /** Reads on, once the list has begun. */
@@ -79,13 +81,14 @@ export function pagedList<Row = any>(
       return list.page > 0 && !list.items.length && !list.loading && !list.failed
     },
     reload: () => ask(1),
+    renew: () => ask(1, list.page),
     restart() {
       Object.assign(list, { items: [], page: 0, finished: false })
       return ask(1)
     },
     async more() {
       if (waiting || !list.page) return
-      if (missesFirst) await ask(1)
+      if (missed) await ask(1, missed)
       else if (!list.finished) await ask(nextPage())
     },
     remove(isGone: (row: Row) => boolean) {
@@ -97,8 +100,8 @@ export function pagedList<Row = any>(
     outlive: () => lose(1),
   }) as PagedList<Row>
 
-  /** Page 1 was asked for again and did not come: the rows are old. */
-  let missesFirst = false
+  /** The pages up to this one were asked for again and did not come: the rows are old. */
+  let missed = 0
 
   /** Unlike `loading`, which list controls set by themselves. */
   let waiting = false
@@ -111,35 +114,42 @@ export function pagedList<Row = any>(
   /** What has moved up in the place of lost rows lies on a page that was read before. */
   const nextPage = () => Math.max(1, list.page + 1 - Math.ceil(removed / size))
 
-  async function ask(page: number): Promise<void> {
+  /** Asks for a page, or for all from the first one to another: their rows change places with the old ones at once. */
+  async function ask(page: number, last = page): Promise<void> {
     const asked = ++latest
     waiting = true
     const failureOf = watchReading()
-    const removedBefore = removed
     Object.assign(list, { loading: true, ...noFailure })
     try {
-      const answer = await read(page)
-      if (asked !== latest) return
-      missesFirst = false
-      const rows = rowsOf(answer)
-      // A page that is read again after a removal brings rows that are there already.
-      const known = new Set(removedBefore && page > 1 ? list.items.map(keyOf) : [])
-      removed -= removedBefore
-      if (page === 1) size = rows.length || 1
-      const text = JSON.stringify(rows)
-      const isRepeated = page > 1 && rows.length > 0 && text === before
-      before = text
-      if (page === 1 || rows.length || !grows) list.page = page
-      list.finished = isRepeated || isLast(rows, answer)
-      const shown = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
-      if (page === 1) list.items = shown
-      else if (!isRepeated) list.items = [...list.items, ...shown]
-      if (rows.length) fillScreen()
+      let [items, reached]: [Row[], number] = [[], 0]
+      for (let next = page, goesOn = true; goesOn; next++) {
+        const removedBefore = removed
+        const answer = await read(next)
+        if (asked !== latest) return
+        if (next === page && page > 1) [items, reached] = [list.items, list.page]
+        const rows = rowsOf(answer)
+        // A page that is read again after a removal brings rows that are there already.
+        const known = new Set(removedBefore && next > 1 ? items.map(keyOf) : [])
+        removed -= removedBefore
+        if (next === 1) size = rows.length || 1
+        const text = JSON.stringify(rows)
+        const isRepeated = next > 1 && rows.length > 0 && text === before
+        before = text
+        if (next === 1 || rows.length || !grows) reached = next
+        const shown = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
+        if (!isRepeated) items = [...items, ...shown]
+        const finished = isRepeated || isLast(rows, answer)
+        goesOn = next < last && rows.length > 0 && !finished
+        if (goesOn) continue
+        Object.assign(list, { items, page: reached, finished })
+        if (rows.length) fillScreen()
+      }
+      missed = 0
     } catch (reason) {
       const failure = failureOf(reason)
       if (asked !== latest) return
       Object.assign(list, failure)
-      missesFirst ||= page === 1
+      if (page === 1) missed = Math.max(missed, last, 1)
     } finally {
       if (asked === latest) list.loading = waiting = false
     }

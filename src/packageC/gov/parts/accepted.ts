@@ -1,6 +1,7 @@
 import { messageOf } from '@/common/answers'
 import type { FirstLoad } from '@/pageKit/firstLoad'
 import type { PagedList } from '@/pageKit/PagedList'
+import { readAgain } from '@/pageKit/refresh'
 import { showToast } from '@/runtime/prompts'
 
 const tell = (text: string) => void showToast(text, 'none', 3000)
@@ -15,6 +16,6 @@ export async function accepted<Shown>(
 ): Promise<void> {
   const message = messageOf(result, '操作成功')
   tell(message)
-  await shown.reload()
+  await readAgain(shown)
   if (shown.failure) tell(`${message}，但页面没有更新，请稍后重新打开`)
 }

@@ -3,6 +3,7 @@ import { SimpleRequest } from '@/common/SimpleRequest'
 import type { GovActivityRecord } from '@/domains/organisations/records'
 import { definePage } from '@/pageKit/definePage'
 import { pagedList } from '@/pageKit/PagedList'
+import { refresh } from '@/pageKit/refresh'
 import StaffActivityList from './StaffActivityList.vue'
 
 const PAGE_SIZE = 10
@@ -17,7 +18,7 @@ export const activityListPage = (url: string) =>
       ),
     }),
     show() {
-      void this.activities.reload()
+      void refresh(this.activities)
     },
     render() {
       return h(StaffActivityList, { list: this.activities })
