@@ -44,9 +44,13 @@ export async function deletePost({ id, type }: PostRecord): Promise<boolean> {
   }
 }
 
+const collecting = new Set<number>()
+
 /** Keeps the post for later, or no longer; resolves the new state, or undefined when nothing changed. */
 export async function collectPost(post: PostRecord): Promise<boolean | undefined> {
   const { id: article_id, user_id: to_user_id } = post
+  if (collecting.has(article_id)) return undefined
+  collecting.add(article_id)
   const url = `${config.host}/dynamic/dynamic_detail/LikeOrCollectionDynamic`
   const data = { type: COLLECTION, article_id, user_id: storedUserInfo().id, to_user_id }
   try {
@@ -54,6 +58,8 @@ export async function collectPost(post: PostRecord): Promise<boolean | undefined
   } catch (reason) {
     showFailure(reason)
     return undefined
+  } finally {
+    collecting.delete(article_id)
   }
 }
 
