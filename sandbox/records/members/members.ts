@@ -1,16 +1,13 @@
-import { Collection, type NewRow } from '../collection.ts'
+import type { UserInfo } from '../../../src/common/userInfo.ts'
+import { Collection, type KeptOnly, type NewRow } from '../collection.ts'
 import { hobbies } from './hobbies.ts'
 import { avatar } from '../pictures.ts'
 import { Seeded, moment } from '../seeded.ts'
 import { CASH_LIMITS, frozenIn } from './withdrawals.ts'
 
-export interface Member {
-  id: number
-  user_nickname: string
-  avatar: string
+export interface Member extends KeptOnly<UserInfo, 'id' | 'user_nickname' | 'avatar' | 'mobile'> {
   /** 0 unset, 1 male, 2 female. */
   sex: number
-  mobile: string
   /** Empty: the member logs in by SMS code only. */
   password: string
   birthday: string
