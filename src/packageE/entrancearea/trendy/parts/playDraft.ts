@@ -2,12 +2,13 @@ import { reactive } from 'vue'
 import { listOf, recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
+import { confirm } from '@/common/tool/prompts'
 import { TrendyState } from '@/domains/activities/trendyPlay'
 import { firstLoad } from '@/pageKit/firstLoad'
 import { pictureList } from '@/pageKit/pictureList'
 import { submitGuard } from '@/pageKit/submitGuard'
 import type { PageQuery } from '@/runtime/address'
-import { showDialog, showToast } from '@/runtime/prompts'
+import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { isSameText } from '@/values/texts'
 import {
@@ -45,7 +46,7 @@ export function playDraft({ id, type }: PageQuery) {
     },
     async offerStored(): Promise<void> {
       const stored = readDraft(storage.get<string>(DRAFT))
-      if (!stored || !(await showDialog({ content: '是否导入上一次草稿？' }))) return
+      if (!stored || !(await confirm({ title: '', msg: '是否导入上一次草稿？' }))) return
       // An organisation takes no fee, and its form shows none.
       if (isManager) for (const group of stored.projects) group.price = 0
       draft.form.content = stored
