@@ -4,7 +4,8 @@ import { h, type FunctionalComponent } from 'vue'
 const clock = String.raw`\d{1,2}:\d{2}(?::\d{2})?(?!\d)`
 const hours = `${clock}(?: ?- ?${clock})?`
 const date = ['/', '-', '[.]'].map((sign) => String.raw`\d{1,4}(?:${sign}\d{1,4})+(?!\d)`).join('|')
-const moment = String.raw`(?:(?:${date})(?: ${hours})?|${hours})(?: ?-(?= ?\d))?`
+const written = String.raw`(?:\d{4}年)?\d{1,2}月\d{1,2}日`
+const moment = String.raw`(?:(?:${date}|${written})(?: ${hours})?|${hours})(?: ?-(?= ?\d))?`
 const span = String.raw`\d+(?:天|小时|分钟|秒)`
 const times = new RegExp(`(${moment}|${span})`)
 
