@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { become, expect, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -30,6 +31,20 @@ for (const [sort, member, tabs] of [
     await expect(page.getByText(own).first()).toBeVisible()
   })
 }
+
+test('Who opens the organisation before it is known to be theirs stays there', async ({ page }) => {
+  const organisation = await holdAnswer(page, '**/gov/staff/getActivate*')
+  const school = await holdAnswer(page, '**/school/profile/authList*')
+  await page.goto(SPORT)
+  await bar(page).last().tap()
+  await expect(page.getByRole('button', { name: '邀请单位入驻' })).toBeInViewport()
+  school.release()
+  await expect(bar(page)).toHaveText(['运动', '校园'])
+  organisation.release()
+  await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
+  await expect(bar(page).last()).toHaveAttribute('aria-current', 'page')
+  await expect(page.getByText('客运部').first()).toBeInViewport()
+})
 
 test('Who belongs nowhere can close the invitations for good', async ({ page }) => {
   await openSportAs(page, 2)

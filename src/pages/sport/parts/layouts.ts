@@ -23,6 +23,12 @@ const names = {
   [organisationTip]: '政企',
 }
 
+/** The module that an invitation stands in for; every other one is its own subject. */
+export function subjectOf(id: number): number {
+  if (id === schoolTip) return school
+  return id === organisationTip ? organisation : id
+}
+
 const layout = (...ids: SportModuleId[]): SportModuleEntry[] =>
   ids.map((id) => ({ name: names[id], id }))
 
