@@ -90,9 +90,11 @@ test('The participant is marked, and the entrant disqualified, whose button was 
   await press(page, '立即登录')
   const entrants = page.locator('.entrant')
   const approved = entrants.filter({ has: page.getByRole('button', { name: '取消资格' }) })
+  const disqualify = entrants.nth(2).getByRole('button', { name: '取消资格' })
+  await disqualify.waitFor()
   const third = await entrants.nth(2).locator('b').innerText()
   const before = await approved.locator('b').allInnerTexts()
-  await entrants.nth(2).getByRole('button', { name: '取消资格' }).click()
+  await disqualify.click()
   await expect(approved.locator('b')).toHaveText(before.filter((name) => name !== third))
 })
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -14,9 +15,8 @@ const orderPage = (page: Page) => page.locator('[data-page="packageE/order/detai
 async function openTomorrow(page: Page) {
   await page.getByText('预约时间', { exact: true }).click()
   const tomorrow = page.getByRole('dialog').locator('.day-strip__day').nth(1)
-  const answer = page.waitForResponse(/getWorkTime/)
   await tomorrow.click()
-  await answer
+  await expect(tomorrow).toHaveAttribute('aria-pressed', 'true')
   await expect(hour(page, '6:00')).toBeEnabled()
 }
 
@@ -50,6 +50,18 @@ test('Two hours with a coach are found by the sport, paid, and taken then', asyn
     await expect(hour(page, start)).toBeDisabled()
   }
   await expect(hour(page, '10:00')).toBeEnabled()
+})
+
+test('A day that is chosen while another one is awaited is read at once', async ({ page }) => {
+  const today = await holdAnswer(page, '**/getWorkTime**')
+  await page.goto('/packageA/coach/order?id=101&name=徐守拙')
+  await openTomorrow(page)
+  const late = page.waitForResponse('**/getWorkTime**')
+  today.release()
+  await late
+  await hour(page, '6:00').click()
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: /^预约时间/ })).toContainText('6:00-7:00')
 })
 
 test('A day that does not come leaves the former one with its hours', async ({ page, faults }) => {

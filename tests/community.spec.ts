@@ -1,4 +1,5 @@
 import { expect, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.describe('For a member', () => {
   test.use({ loggedIn: true })
@@ -16,6 +17,21 @@ test.describe('For a member', () => {
     await expect(row.getByRole('button')).toHaveText('已关注')
     await expect(row).toContainText(`已有${followers + 1}人关注`)
     expect(requests.filter((url) => url.includes('CollectionDynamic'))).toHaveLength(1)
+  })
+
+  test('who is followed stays so in suggestions that come late', async ({ page, quiet }) => {
+    await page.goto('/pages/community/new')
+    await quiet()
+    await page.getByRole('button', { name: '关注', exact: true }).first().click()
+    const late = await holdAnswer(page, '**/follow/recommendMember/list*')
+    await page.getByRole('button', { name: '关注更多' }).click()
+    await late.given
+    const button = page.locator('.van-popup li').filter({ hasText: '糯米团子' }).getByRole('button')
+    await button.click()
+    await expect(button).toHaveText('已关注')
+    late.release()
+    await quiet()
+    await expect(button).toHaveText('已关注')
   })
 
   test('new posts come on top of what was read further down', async ({ page }) => {
