@@ -168,7 +168,10 @@ test('A coach’s corrections outlast a look at the profile; an unread applicati
   await expect(name).toHaveValue('林小翎')
 })
 
-test('A refused instructor corrects the application and sends no second one', async ({ page }) => {
+test('A refused instructor corrects the application and sends no second one', async ({
+  page,
+  quiet,
+}) => {
   const refused = { id: 9, status: -1, issue_time: '2020-05-01', images: ['/1.png', '/2.png'] }
   await page.route('**/social/auth/detail**', (route) =>
     route.fulfill({ json: { code: 1, msg: '', data: refused } }),
@@ -176,6 +179,7 @@ test('A refused instructor corrects the application and sends no second one', as
   await page.goto('/packageE/settled/social-instructor')
   await press(page, '重新申请')
   await press(page, '下一步')
+  await quiet()
   for (const label of ['等级', '指导项目', '指导地区']) {
     await page.getByLabel(label).click()
     await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()

@@ -2,7 +2,7 @@ import type { Page, Request } from '@playwright/test'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
-import { loseAnswer } from './badNetwork.ts'
+import { holdAnswer, loseAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -70,6 +70,17 @@ test('The sports fund pays a ticket, with the discount that the venue gives', as
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await expect(orderPage(page)).toBeVisible()
   expect(sent).toEqual([expect.objectContaining({ ticket_id: 1, number: 1, use_fund: 1 })])
+})
+
+test('Nobody orders before the price is known', async ({ page }) => {
+  const fund = await holdAnswer(page, '**/order/getFundDiscount*')
+  await openCheckout(page, ticket)
+  const submit = page.getByRole('button', { name: '提交订单' })
+  await fund.given
+  await expect(submit).toBeDisabled()
+  fund.release()
+  await expect(submit).toBeEnabled()
+  await expect(price(page)).toHaveText('¥0.00')
 })
 
 test('An order whose answer is lost is placed and paid once', async ({ page, faults }) => {
