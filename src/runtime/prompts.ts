@@ -4,7 +4,7 @@ export type ToastIcon = 'none' | 'success' | 'error'
 
 export type ToastPosition = 'top' | 'center' | 'bottom'
 
-export interface DialogOptions {
+interface DialogOptions {
   title?: string
   content?: string
   confirmText?: string

@@ -8,7 +8,7 @@ import { publishingTimeFault } from '@/domains/posts/publishingTime'
 import type { ChosenClub, ChosenRun, ChosenTopic } from '@/domains/posts/selectInfo'
 import { storage } from '@/runtime/storage'
 
-export const Operation = { publish: 1, edit: 2 } as const
+const Operation = { publish: 1, edit: 2 } as const
 export const MediaType = { pictures: 0, video: 1 } as const
 export const SHARED_WITH_CLUB = 5
 export const LONGEST_TITLE = 20
