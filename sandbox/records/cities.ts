@@ -1,9 +1,9 @@
-import type { City as CityRecord } from '../../src/domains/cities/city.ts'
+import type { CityItem } from '../../src/domains/cities/city.ts'
 import settings from '../../settings/local.ts'
 import type { Kept } from './collection.ts'
 
 /** A city of the platform's list. */
-export type City = Kept<CityRecord, 'name'>
+export type City = Kept<CityItem, 'name'>
 
 const CITY_LINES = `
 B 110000 北京 | C 500000 重庆 | C 330900 澄屿 * | C 510100 成都 | C 320400 常州 | D 210200 大连

@@ -1,5 +1,5 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
-import type { Letter as LetterRecord } from '../../src/packageB/zqmail/parts/letter.ts'
+import type { MailRecord } from '../../src/packageB/zqmail/parts/letter.ts'
 import { Collection, type Kept } from './collection.ts'
 import { feedback, feedbackView } from './feedback.ts'
 import { DEMO_MEMBER, type Member, members } from './members/members.ts'
@@ -11,7 +11,7 @@ import { moment } from './seeded.ts'
 /** The kinds of letters in the older mail box. */
 const LetterKind = { order: 1, community: 2, account: 4, venue: 5, feedback: 10, run: 11 } as const
 
-interface Letter extends Kept<LetterRecord, 'readtime'> {
+interface Letter extends Kept<MailRecord, 'readtime'> {
   attachedinfo: Record<string, unknown> | null
 }
 

@@ -19,7 +19,7 @@ const operations = Object.entries(entries).map(([name, entry]) => [
 
 /**
  * Faces at the gates, treadmills, machines and body tests of smart venues. An operation for each entry of
- * the catalogue: `AIVenueService.waterMachineDetail<WaterMachine>({ id })`.
+ * the catalogue: `AIVenueService.waterMachineDetail<WaterMachineRecord>({ id })`.
  */
 export const AIVenueService = Object.assign(
   service,

@@ -13,7 +13,7 @@ interface Sport {
 }
 
 /** When and how near to a service site an instructor can punch in. */
-export interface PunchRule {
+export interface PunchRuleRecord {
   id: number
   /** In metres. */
   distance: number
@@ -88,10 +88,10 @@ class SocialInstructorServiceClass extends ServiceBase {
   }
 
   /** The punch-in rules, which stay on the phone until a refresh. */
-  async punchRule(refresh = false): Promise<PunchRule[]> {
-    const stored = storage.get<PunchRule[]>(PUNCH_RULES)
+  async punchRule(refresh = false): Promise<PunchRuleRecord[]> {
+    const stored = storage.get<PunchRuleRecord[]>(PUNCH_RULES)
     if (stored && !refresh) return stored
-    const rules = listOf<PunchRule>(await this.Find(punch.rule))
+    const rules = listOf<PunchRuleRecord>(await this.Find(punch.rule))
     storage.set(PUNCH_RULES, rules)
     return rules
   }

@@ -1,10 +1,13 @@
-import type { BalanceReport, StabilitySample } from '../../../src/domains/bodyReports/balance.ts'
-import type { CompositionReport } from '../../../src/domains/bodyReports/composition.ts'
-import type { GirthReport } from '../../../src/domains/bodyReports/girth.ts'
+import type {
+  BalanceReportRecord,
+  StabilitySample,
+} from '../../../src/domains/bodyReports/balance.ts'
+import type { CompositionReportRecord } from '../../../src/domains/bodyReports/composition.ts'
+import type { GirthReportRecord } from '../../../src/domains/bodyReports/girth.ts'
 import type {
   FindingKey,
   PostureFinding,
-  PostureReport,
+  PostureReportRecord,
 } from '../../../src/domains/bodyReports/posture.ts'
 import { members } from '../members/members.ts'
 import { moment, Seeded } from '../seeded.ts'
@@ -20,7 +23,7 @@ const measured = (value: number, lower: number, upper: number, grade: number) =>
   grade,
 })
 
-function composition(): CompositionReport[] {
+function composition(): CompositionReportRecord[] {
   const { user_nickname: username, avatar, sex } = members.get(OWNER)!
   const person = { username, avatar, sex, height: 165, age: 29 }
   return [
@@ -74,7 +77,7 @@ function composition(): CompositionReport[] {
   ]
 }
 
-const girth = (): GirthReport[] => [
+const girth = (): GirthReportRecord[] => [
   {
     create_time: latest(),
     girth: {
@@ -121,7 +124,7 @@ const finding = (
 const degrees = ['0', '2', '5', '10']
 const severity = ['正常', '轻度', '中度', '重度']
 
-const posture = (): PostureReport[] => [
+const posture = (): PostureReportRecord[] => [
   {
     create_time: latest(),
     posture: {
@@ -162,7 +165,7 @@ function samples(duration: number): StabilitySample[] {
   })
 }
 
-const balance = (): BalanceReport[] => [
+const balance = (): BalanceReportRecord[] => [
   {
     create_time: latest(),
     balance: {

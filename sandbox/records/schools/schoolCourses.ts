@@ -15,7 +15,7 @@ export const schoolTerms = new Collection<{ id: number; school_id: number; name:
 /** A sports course that students sign up for. */
 interface SchoolCourse extends Kept<
   SchoolCourseDetail,
-  'is_join' | 'order_id' | 'is_favorite' | 'course_id' | 'count_join'
+  'is_join' | 'order_id' | 'is_favorite' | 'count_join'
 > {
   school_id: number
   term_id: number

@@ -15,7 +15,7 @@ import { state } from './state'
 import { ChatMessageType, type ChatMessage, type Conversation } from './types'
 import { updateUnread } from './unread'
 
-interface ServerFrame {
+interface ChatServerFrame {
   /** 1: success. */
   code: number
   msg: string
@@ -63,9 +63,9 @@ export function receiveFrame(text: string): void {
   if (code !== SUCCESS && msg) void showToast(msg)
 }
 
-function readFrame(text: string): ServerFrame | undefined {
+function readFrame(text: string): ChatServerFrame | undefined {
   try {
-    const frame = JSON.parse(text) as ServerFrame | null
+    const frame = JSON.parse(text) as ChatServerFrame | null
     return frame?.data && typeof frame.data === 'object' ? frame : undefined
   } catch {
     return undefined

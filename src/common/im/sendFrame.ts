@@ -11,11 +11,26 @@ export interface FrameFields {
   extra?: ShareExtra
 }
 
+/** As it goes to the chat service. */
+interface ChatSendFrame extends FrameFields {
+  id: number
+  /** Empty: the message is for one member. */
+  group_id: ChatId | undefined
+  token: string | null
+  device_type: string
+  message: object
+  from_id: ChatId
+  to_id: ChatId | undefined
+  /** In seconds. */
+  create_time: number
+  status: number
+}
+
 /** Sends a frame to the chat service; false when there is no connection, and the frame is dropped. */
 export function sendMsg(fields: FrameFields): boolean {
   if (state.socketStatus !== SocketStatus.open || !state.socket) return false
   const { type, friend_id, message_type } = fields
-  const frame = {
+  const frame: ChatSendFrame = {
     ...fields,
     id: Math.random(),
     group_id: type === 'group' ? friend_id : '',

@@ -6,7 +6,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { sendRequest } from '@/runtime/http'
 import { storage } from '@/runtime/storage'
 
-interface ManagerRecord {
+interface GovManagerRecord {
   token: string
   /** The organisation that the member manages. */
   tenant_id: number
@@ -32,7 +32,7 @@ export async function managerToken(): Promise<string> {
     method: 'POST',
     data: { token, ...commonValues() },
   })
-  const manager = await parseResponse<ManagerRecord | undefined>(response)
+  const manager = await parseResponse<GovManagerRecord | undefined>(response)
   if (!manager?.token) throw '您还不是单位管理员'
   if (!storedToken() || storedUserInfo().id !== member) throw '登录已变更，请重试'
   storage.set('gov_manager_info', manager)

@@ -7,7 +7,7 @@ export type StabilitySample = [time: Figure, core: Figure, knee: Figure]
 
 type Stage = 'balance' | 'fluctuation' | 'imbalance'
 
-export interface BalanceReport extends BodyReport {
+export interface BalanceReportRecord extends BodyReport {
   balance?: {
     total_score?: Figure
     action_standard?: Figure
@@ -30,7 +30,7 @@ export const imageList = [
 ] as const
 
 /** The line of a report in the list. */
-export const balanceTitle = ({ balance = {} }: BalanceReport) =>
+export const balanceTitle = ({ balance = {} }: BalanceReportRecord) =>
   `核心稳定性: ${balance.core_stability ?? '--'}分 | 动作标准性: ${balance.action_standard ?? '--'}分`
 
 const scorePictures: [from: number, picture: number][] = [
@@ -72,7 +72,7 @@ function adviceFor(table: keyof typeof recommend, score?: Figure): string {
 }
 
 /** What to train; a score that cannot be adds nothing. */
-export const getRecommend = ({ balance = {} }: BalanceReport) =>
+export const getRecommend = ({ balance = {} }: BalanceReportRecord) =>
   adviceFor('core', balance.core_stability) + adviceFor('lower_limb', balance.lower_limb_stability)
 
 const SECOND = 1000

@@ -36,7 +36,7 @@ type IndicatorKey =
 type Readings = Partial<Record<IndicatorKey, IndicatorReading>>
 type Segments = { segmental_muscle?: Segment; segmental_fat?: Segment }
 
-export interface CompositionReport extends BodyReport {
+export interface CompositionReportRecord extends BodyReport {
   avatar?: string
   username?: string
   height?: Figure
@@ -115,7 +115,7 @@ export const listData: Indicator[] = [
 const SEXES: Record<string, string> = { 0: '保密', 1: '男' }
 
 /** Who was measured, as the head of a report tells it. */
-export const baseData = ({ height, weight, age, sex }: CompositionReport) => [
+export const baseData = ({ height, weight, age, sex }: CompositionReportRecord) => [
   { label: '身高', value: height ?? '--', unit: 'cm' },
   { label: '体重', value: weight ?? '--', unit: 'kg' },
   { label: '年龄', value: age ?? '--', unit: '' },
@@ -123,7 +123,7 @@ export const baseData = ({ height, weight, age, sex }: CompositionReport) => [
 ]
 
 /** The line of a report in the list. */
-export function compositionTitle({ composition }: CompositionReport): string {
+export function compositionTitle({ composition }: CompositionReportRecord): string {
   const text = (key: IndicatorKey) => composition?.[key]?.value ?? '--'
   return `BMI: ${text('bmi')} | 体脂率: ${text('pbf')}% | 基础代谢: ${text('bmr')}`
 }

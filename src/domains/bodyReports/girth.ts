@@ -17,7 +17,7 @@ type Measure =
   | 'shr'
   | 'whr'
 
-export interface GirthReport extends BodyReport {
+export interface GirthReportRecord extends BodyReport {
   girth?: Partial<Record<Measure, Figure>> & {
     skeleton_point_image_uris?: Partial<Record<Picture, string>>
   }
@@ -128,7 +128,7 @@ const bodyTypes: Record<string, BodyType> = {
   ),
 }
 
-export const bodyTypeOf = ({ girth }: GirthReport) => bodyTypes[String(girth?.body_type)]
+export const bodyTypeOf = ({ girth }: GirthReportRecord) => bodyTypes[String(girth?.body_type)]
 
 /** How far apart two measures are, to the hundredth. */
 function difference(one?: Figure, other?: Figure): Figure {
@@ -138,13 +138,17 @@ function difference(one?: Figure, other?: Figure): Figure {
 }
 
 /** The line of a report in the list. */
-export function girthTitle({ girth: { shoulder, waist, hip } = {} }: GirthReport): string {
+export function girthTitle({ girth: { shoulder, waist, hip } = {} }: GirthReportRecord): string {
   const [atShoulder, atHip] = [shoulder, hip].map((measure) => difference(measure, waist))
   return `肩腰差: ${atShoulder} | 腰围: ${waist ?? '--'} | 臀腰差: ${atHip}`
 }
 
 /** The text of a card: its label, its figure and the unit. */
-export function cardText(report: GirthReport, { label, key, unit = '' }: Card, compare?: Measure) {
+export function cardText(
+  report: GirthReportRecord,
+  { label, key, unit = '' }: Card,
+  compare?: Measure,
+) {
   const { girth = {} } = report
   if (key === 'body_type') return bodyTypeOf(report)?.label ?? ''
   const figure = compare ? difference(girth[key], girth[compare]) : (girth[key] ?? '--')
@@ -152,7 +156,7 @@ export function cardText(report: GirthReport, { label, key, unit = '' }: Card, c
 }
 
 /** The picture of a tab: the body type's own, or one that the device took. */
-export const tabPicture = (report: GirthReport, { cards, picture }: Tab, host: string) => {
+export const tabPicture = (report: GirthReportRecord, { cards, picture }: Tab, host: string) => {
   if (picture) return report.girth?.skeleton_point_image_uris?.[picture]
   const type = cards[0]!.key === 'body_type' && bodyTypeOf(report)
   return type ? host + type.picture : undefined

@@ -29,7 +29,7 @@ export const listData = [
 
 export type FindingKey = (typeof listData)[number]
 
-export interface PostureReport extends BodyReport {
+export interface PostureReportRecord extends BodyReport {
   posture: Partial<Record<FindingKey, PostureFinding>> & {
     /** The simulated spine. */
     spine_image?: { left?: string; back?: string }
@@ -37,7 +37,7 @@ export interface PostureReport extends BodyReport {
 }
 
 /** The findings that a report holds, in their order. */
-export const findingsOf = ({ posture }: PostureReport) =>
+export const findingsOf = ({ posture }: PostureReportRecord) =>
   listData.flatMap((key) => {
     const finding = posture[key]
     return finding ? [{ key, ...finding }] : []

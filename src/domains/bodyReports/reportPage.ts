@@ -12,7 +12,7 @@ export interface BodyReport {
  * What the pages of all body tests do: they read the member's reports, open one, and the back key leads
  * from there to the list. `BodyReports` shows it.
  *
- *     definePage({ mixins: [reportPage<GirthReport>(AIVenueService.bodyReportGirth)], … })
+ *     definePage({ mixins: [reportPage<GirthReportRecord>(AIVenueService.bodyReportGirth)], … })
  */
 export const reportPage = <Report extends BodyReport>(
   read: (fields: Record<string, unknown>) => Promise<unknown>,

@@ -1,7 +1,12 @@
 import { describe, expect, it } from 'vitest'
-import { type BalanceReport, getRecommend, scorePicture, stabilityChart } from './balance'
-import { type CompositionReport, indicatorRows, rangeChart, segmentBlocks } from './composition'
-import { cardText, type GirthReport, girthTitle, tabPicture, tabs } from './girth'
+import { type BalanceReportRecord, getRecommend, scorePicture, stabilityChart } from './balance'
+import {
+  type CompositionReportRecord,
+  indicatorRows,
+  rangeChart,
+  segmentBlocks,
+} from './composition'
+import { cardText, type GirthReportRecord, girthTitle, tabPicture, tabs } from './girth'
 
 describe('Body composition', () => {
   it.each([
@@ -32,7 +37,7 @@ describe('Body composition', () => {
   })
 
   it('shows only the segments that a report has', () => {
-    const composition: CompositionReport['composition'] = {
+    const composition: CompositionReportRecord['composition'] = {
       segmental_fat: { tr: { value: 8, prv: [4, 7], grade: 4 } },
     }
     const trunk = { place: 'tr', name: '躯干', text: '8kg', notes: ['[4-7]', '过高'] }
@@ -41,7 +46,10 @@ describe('Body composition', () => {
 })
 
 describe('Girths', () => {
-  const report = (girth: GirthReport['girth']): GirthReport => ({ create_time: '', girth })
+  const report = (girth: GirthReportRecord['girth']): GirthReportRecord => ({
+    create_time: '',
+    girth,
+  })
   const [type, waist] = tabs as [(typeof tabs)[0], (typeof tabs)[0]]
 
   it.each([
@@ -77,7 +85,7 @@ describe('Balance', () => {
 
   it('gives a score on a shared bound the advice of the higher band', () => {
     const advice = (core_stability: number, lower_limb_stability = 99) =>
-      getRecommend({ balance: { core_stability, lower_limb_stability } } as BalanceReport)
+      getRecommend({ balance: { core_stability, lower_limb_stability } } as BalanceReportRecord)
     expect(advice(41)).toBe(advice(50))
     expect(advice(41)).not.toBe(advice(40))
     expect(advice(0)).toBe(advice(26))

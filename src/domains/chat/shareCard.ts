@@ -30,7 +30,7 @@ export function readCard(extra: ShareExtra = []): ShareCard {
   }
 }
 
-export const CardKind = {
+export const ChatShareType = {
   page: 0,
   goods: 1,
   venue: 2,
@@ -43,29 +43,32 @@ export const CardKind = {
 } as const
 
 const names: Record<number, string> = {
-  [CardKind.goods]: '澜翎商城',
-  [CardKind.venue]: '场馆',
-  [CardKind.post]: '动态',
-  [CardKind.competition]: '跑步',
-  [CardKind.order]: '订单',
-  [CardKind.spineReport]: '脊柱侧弯筛查报告',
-  [CardKind.studentReport]: '体测报告',
-  [CardKind.ownReport]: '体测报告',
+  [ChatShareType.goods]: '澜翎商城',
+  [ChatShareType.venue]: '场馆',
+  [ChatShareType.post]: '动态',
+  [ChatShareType.competition]: '跑步',
+  [ChatShareType.order]: '订单',
+  [ChatShareType.spineReport]: '脊柱侧弯筛查报告',
+  [ChatShareType.studentReport]: '体测报告',
+  [ChatShareType.ownReport]: '体测报告',
 }
 
 export const cardKindName = ({ kind }: ShareCard) => names[kind] ?? '分享'
 
 const pages: Record<number, (card: ShareCard) => string | undefined> = {
-  [CardKind.page]: ({ id }) => outsideAddress(id),
-  [CardKind.goods]: ({ id }) => pageAddress('/packageE/mall/detail', { id }),
-  [CardKind.venue]: ({ id }) => pageAddress('/packageA/gym/detail', { id }),
-  [CardKind.post]: ({ id }) => pageAddress('/packageB/dynamic/detail', { id }),
-  [CardKind.competition]: ({ id }) => pageAddress('/packageA/activity/competition-detail', { id }),
-  [CardKind.order]: ({ id, orderType, orderInfo }) =>
+  [ChatShareType.page]: ({ id }) => outsideAddress(id),
+  [ChatShareType.goods]: ({ id }) => pageAddress('/packageE/mall/detail', { id }),
+  [ChatShareType.venue]: ({ id }) => pageAddress('/packageA/gym/detail', { id }),
+  [ChatShareType.post]: ({ id }) => pageAddress('/packageB/dynamic/detail', { id }),
+  [ChatShareType.competition]: ({ id }) =>
+    pageAddress('/packageA/activity/competition-detail', { id }),
+  [ChatShareType.order]: ({ id, orderType, orderInfo }) =>
     orderedPage({ shareid: id as number, orderType, orderInfo }),
-  [CardKind.spineReport]: ({ id }) => pageAddress('/teenagers/medical-report', { report_id: id }),
-  [CardKind.studentReport]: ({ id }) => pageAddress('/teenagers/medical-data', { studentId: id }),
-  [CardKind.ownReport]: ({ user }) => pageAddress('/packageE/health-data', { user }),
+  [ChatShareType.spineReport]: ({ id }) =>
+    pageAddress('/teenagers/medical-report', { report_id: id }),
+  [ChatShareType.studentReport]: ({ id }) =>
+    pageAddress('/teenagers/medical-data', { studentId: id }),
+  [ChatShareType.ownReport]: ({ user }) => pageAddress('/packageE/health-data', { user }),
 }
 
 /** The page that a card opens; undefined where it opens none. */

@@ -1,9 +1,9 @@
-import type { City } from './city'
+import type { CityItem } from './city'
 
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 
 /** The cities whose name contains the keyword, by their initial; letters without a city are left out. */
-export function citiesByLetter(cities: City[], keyword: string) {
+export function citiesByLetter(cities: CityItem[], keyword: string) {
   const found = cities.filter(({ label }) => label.includes(keyword))
   return LETTERS.map((letter) => ({
     letter,

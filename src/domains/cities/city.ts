@@ -1,5 +1,5 @@
 /** A city of the platform, as the choice of a city announces it. */
-export interface City {
+export interface CityItem {
   /** Its six-digit code. */
   value: string
   label: string

@@ -7,7 +7,7 @@ export interface PrivateCourse {
 }
 
 /** A class for a small group, booked for all of its lessons. */
-export interface ClassCourse {
+export interface ClassCourseRecord {
   id: number
   name: string
   /** Places; 0: no limit. */

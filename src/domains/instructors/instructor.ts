@@ -3,7 +3,7 @@ import { showFailure } from '@/common/showFailure'
 import type { SubmitGuard } from '@/pageKit/submitGuard'
 import { requireLogin } from '@/common/tool/navigate'
 import { showToast } from '@/runtime/prompts'
-import { type PunchRule, SocialInstructorService } from '@/service/SocialInstructorService'
+import { type PunchRuleRecord, SocialInstructorService } from '@/service/SocialInstructorService'
 import { ifKnown, writePeriod } from '@/values/writers'
 
 export interface InstructorCertRecord {
@@ -61,7 +61,7 @@ export interface TeachingVideoRecord {
 }
 
 /** "06:00-09:00;18:00-21:00;" */
-export const serviceTime = (rules: PunchRule[]) =>
+export const serviceTime = (rules: PunchRuleRecord[]) =>
   rules.map(({ on_time, off_time }) => ifKnown`${writePeriod(on_time, off_time)};`).join('')
 
 interface Invitation {

@@ -31,8 +31,13 @@ export interface NewsCommentRecord {
   replyname?: string
 }
 
-/** The kinds of news, in the order of the tabs. */
-export const newsCategories = [
+interface NewsCategory {
+  id: number
+  name: string
+}
+
+/** In the order of the tabs. */
+export const newsCategories: NewsCategory[] = [
   { id: 3, name: '赛事专栏' },
   { id: 1, name: '城市资讯' },
   { id: 2, name: '体育资讯' },

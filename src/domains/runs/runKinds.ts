@@ -2,7 +2,7 @@
 export const RunKind = { free: 0, school: 1, marathon: 2, walk: 4 } as const
 export type RunKind = (typeof RunKind)[keyof typeof RunKind]
 
-interface KindRow {
+interface ActivityTypeEntry {
   name: string
   /** As the heading of a run. */
   title: string
@@ -11,7 +11,7 @@ interface KindRow {
   recordType: number
 }
 
-export const runKinds: Record<RunKind, KindRow> = {
+export const runKinds: Record<RunKind, ActivityTypeEntry> = {
   [RunKind.free]: {
     name: '自由跑步',
     title: '户外跑',

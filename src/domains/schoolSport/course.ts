@@ -1,10 +1,9 @@
 import { formatPattern } from '@/values/dates'
 import { ifKnown } from '@/values/writers'
 
-/** A sports course of a school; in a list of the member's own with a number of that entry's own. */
+/** A sports course of a school. */
 export interface SchoolCourse {
   id: number
-  course_id?: number
   name: string
   /** 0 is Sunday. */
   week: number
@@ -16,6 +15,11 @@ export interface SchoolCourse {
   count_join: number
   teacher_name: string
   teacher_avatar?: string
+}
+
+/** A course that the member joined or follows; `id` is that entry's own. */
+export interface SchoolCourseOrder extends SchoolCourse {
+  course_id: number
 }
 
 export interface SchoolCourseDetail extends SchoolCourse {
@@ -32,7 +36,8 @@ export interface SchoolTerm {
   name: string
 }
 
-export const courseIdOf = ({ id, course_id }: SchoolCourse) => course_id ?? id
+export const courseIdOf = ({ id, course_id }: SchoolCourse & Partial<SchoolCourseOrder>) =>
+  course_id ?? id
 
 const WEEKDAYS = '日一二三四五六'
 

@@ -40,7 +40,7 @@ interface Options {
 /**
  * What venues sell of one kind, the nearest venue first, for the `data` of a page; `VenueGoodsList` shows it.
  *
- *     data() { return { goods: goodsByVenue<ClassCourse>(this.$config.gradeList) } },
+ *     data() { return { goods: goodsByVenue<ClassCourseRecord>(this.$config.gradeList) } },
  *     load({ id, name }) { void this.goods.filterBy({ id, name }) },
  *     reachBottom() { void this.goods.list.more() }
  */

@@ -23,8 +23,16 @@ export interface PayoutForm {
   remarks: string
 }
 
-/** What is sent; only Alipay knows payees by an account. */
-export function payoutRequest(club_id: string, form: PayoutForm) {
+/** What is sent. */
+interface TeenClubCashForm
+  extends Payee, Pick<PayoutForm, 'money' | 'mode' | 'captcha' | 'remarks'> {
+  club_id: string
+  bank: string
+  user: string
+}
+
+/** Only Alipay knows payees by an account. */
+export function payoutRequest(club_id: string, form: PayoutForm): TeenClubCashForm {
   const { money, mode, payees, captcha, remarks } = form
   const { account, qrcode } = payees[mode]!
   const payee = { qrcode, account: mode === ALIPAY ? account : '', bank: '', user: '' }

@@ -3,7 +3,7 @@ import { formatPattern, readTime } from '@/values/dates'
 import { DAY } from '@/values/elapsed'
 
 /** A club's course as its manager publishes it; `id` only when it is changed. */
-export interface CourseForm {
+export interface TeenCourseForm {
   id?: number
   /** The club. */
   cid: Id
@@ -48,7 +48,7 @@ function written(moment: unknown): string {
 }
 
 /** The form of a new course: sign-up from now on for a day, lessons from the fifth to the tenth day. */
-export function newCourse(cid: Id, now = Date.now()): CourseForm {
+export function newCourse(cid: Id, now = Date.now()): TeenCourseForm {
   const inDays = (days: number) => written(new Date(now + days * DAY))
   return {
     cid,
@@ -77,7 +77,7 @@ export function courseForm(
   course: Partial<TeenCourseRecord>,
   cid: Id,
   weekdays: Weekday[],
-): CourseForm {
+): TeenCourseForm {
   const { id, times, buy_max, province, city, district, longitude, latitude } = course
   const { province_code, city_code, district_code } = course
   const loop = times?.loop ?? []

@@ -54,6 +54,15 @@ export interface HealthExpert {
   hospital: string
 }
 
+export interface HomeworkRule {
+  all_times: number
+  /** Of each run, in kilometres. */
+  distance: number
+  /** From the fast to the slow end, in seconds a kilometre. */
+  min_speed: number
+  max_speed: number
+}
+
 /** Runs that a student has as homework. */
 export interface HomeworkRecord {
   id: number
@@ -62,14 +71,7 @@ export interface HomeworkRecord {
   end_time: string
   completed_num: number
   tot_num: number
-  rule: {
-    all_times: number
-    /** Of each run, in kilometres. */
-    distance: number
-    /** From the fast to the slow end, in seconds a kilometre. */
-    min_speed: number
-    max_speed: number
-  }
+  rule: HomeworkRule
 }
 
 /** A student's order of a course, a match or a camp. */

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import type { ServiceSiteRecord } from '@/domains/instructors/instructor'
-import type { PunchRule } from '@/service/SocialInstructorService'
+import type { PunchRuleRecord } from '@/service/SocialInstructorService'
 import { siteMarkers } from './siteMarkers'
 
 const rules = [
   { on_time: '06:00', off_time: '09:00' },
   { on_time: '18:00', off_time: '21:00' },
-] as PunchRule[]
+] as PunchRuleRecord[]
 
 it.each([
   [[{ name: '太极拳' }, { name: '瑜伽' }], '太极拳,瑜伽,'],

@@ -1,7 +1,7 @@
 import settings from '@settings'
 import { type ServiceSiteRecord, serviceTime } from '@/domains/instructors/instructor'
 import type { MapMarker } from '@/runtime/map/types'
-import { type PunchRule, SocialInstructorService } from '@/service/SocialInstructorService'
+import { type PunchRuleRecord, SocialInstructorService } from '@/service/SocialInstructorService'
 
 const callout = {
   color: '#000000',
@@ -15,7 +15,7 @@ const callout = {
 }
 
 /** Service sites as markers; a tap on one says when and for what sports it is there. */
-export function siteMarkers(sites: ServiceSiteRecord[], rules: PunchRule[]): MapMarker[] {
+export function siteMarkers(sites: ServiceSiteRecord[], rules: PunchRuleRecord[]): MapMarker[] {
   const time = serviceTime(rules)
   const { working, resting } = settings.serviceSitePictures
   return sites.map(({ id, name, latitude, longitude, is_work, sports }) => ({

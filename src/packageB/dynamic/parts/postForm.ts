@@ -105,8 +105,46 @@ export function formFault(form: PostForm, pictures: number): string {
   return timing_open && publishingTimeFault(timing_open) && '定时公开时间不能少于10分钟'
 }
 
-/** What publishes the form; the pictures are stored addresses. The phone's last position goes with it. */
-export function releaseOf(form: PostForm, pictures: string[]) {
+/** What publishes a post, or changes one. */
+interface DynamicRelease {
+  roletype: number
+  club_id?: number
+  /** Empty: a new post. */
+  id: number | ''
+  optype: number
+  user_id?: number
+  articletype: number
+  title: string
+  display_level: number
+  content: string
+  /** Addresses as JSON text. */
+  imgs: string
+  thumbnail?: string
+  province_code?: string
+  city_code?: string
+  district_code?: string
+  address_name: string
+  /** Where the phone was last. */
+  address?: string
+  longitude: number | ''
+  latitude: number | ''
+  sport_record_id: string
+  instructor_id: string
+  battle_id: string
+  goodsid: string
+  picratio: number | ''
+  topicid?: number | ''
+  topic_name: string
+  video_path: string
+  timing_open: string
+  run_id?: number
+  select_venue?: Record<string, PostVenue>
+  reminder_member?: number[]
+  share_club_id?: number
+}
+
+/** The pictures are stored addresses. */
+export function releaseOf(form: PostForm, pictures: string[]): DynamicRelease {
   const { electtopicitem: topic, electclub: club, runRecord: run, video } = form
   return {
     roletype: form.roletype,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { isShown, letterPage, orderNews, type Letter } from './letter'
+import { isShown, letterPage, orderNews, type MailRecord } from './letter'
 
-const letter = (values: Partial<Letter>): Letter => ({
+const letter = (values: Partial<MailRecord>): MailRecord => ({
   type: 1,
   title: '标题',
   tips: '75.00',

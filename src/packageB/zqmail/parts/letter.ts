@@ -10,7 +10,7 @@ export const LetterKind = {
   run: 11,
 } as const
 
-export interface Letter {
+export interface MailRecord {
   type: number
   title: string
   tips: string
@@ -25,7 +25,7 @@ export interface Letter {
 
 const BINDING_REQUEST = '场馆要求绑定您的账号'
 
-const pages: Record<number, (letter: Letter) => string | undefined> = {
+const pages: Record<number, (letter: MailRecord) => string | undefined> = {
   [LetterKind.order]: ({ attachedinfo }) =>
     pageAddress('/packageE/order/detail', {
       id: attachedinfo?.id,
@@ -46,7 +46,7 @@ const pages: Record<number, (letter: Letter) => string | undefined> = {
 }
 
 /** The page that a letter opens; undefined where it leads nowhere. */
-export const letterPage = (letter: Letter) => pages[letter.type]?.(letter)
+export const letterPage = (letter: MailRecord) => pages[letter.type]?.(letter)
 
 const tags: Record<number, string> = {
   [LetterKind.order]: '订单',
@@ -56,10 +56,10 @@ const tags: Record<number, string> = {
   [LetterKind.run]: '校园跑步',
 }
 
-export const letterTag = ({ type, title }: Letter) => tags[type] ?? title
+export const letterTag = ({ type, title }: MailRecord) => tags[type] ?? title
 
 /** The mail box shows no letters of other kinds. */
-export const isShown = ({ type }: Letter) => type in pages
+export const isShown = ({ type }: MailRecord) => type in pages
 
 interface OrderNews {
   /** What has happened, in large figures; absent where there is nothing to say. */
@@ -71,7 +71,11 @@ interface OrderNews {
 const isGoods = (family: number) => family === 1 || family === 3
 const TICKET = 4
 
-function headOf({ tips, title, attachedinfo }: Letter): [head: string, value: string] | undefined {
+function headOf({
+  tips,
+  title,
+  attachedinfo,
+}: MailRecord): [head: string, value: string] | undefined {
   const [family, status] = [Number(attachedinfo?.type), Number(attachedinfo?.status)]
   if (status === 8) return [tips, title]
   if (isGoods(family)) {
@@ -84,7 +88,7 @@ function headOf({ tips, title, attachedinfo }: Letter): [head: string, value: st
 }
 
 /** What has become of an order. */
-export function orderNews(letter: Letter): OrderNews {
+export function orderNews(letter: MailRecord): OrderNews {
   const { attachedinfo, updatetime } = letter
   const [family, status] = [Number(attachedinfo?.type), Number(attachedinfo?.status)]
   const [head, value] = headOf(letter) ?? []

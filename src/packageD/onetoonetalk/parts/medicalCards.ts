@@ -1,7 +1,7 @@
 import type { ShareExtra } from '@/common/im'
 import { config } from '@/common/config'
 import type { UserInfo } from '@/common/userInfo'
-import { CardKind } from '@/domains/chat/shareCard'
+import { ChatShareType } from '@/domains/chat/shareCard'
 
 interface MedicalReports {
   reportId?: string
@@ -22,11 +22,13 @@ export function medicalCards(
   const sender = JSON.stringify({ id, avatar, user_nickname, birthday })
   return [
     ...(reportId
-      ? [[CardKind.spineReport, reportId, `${owner}脊柱侧弯筛查报告`, picture(1), 0, '']]
+      ? [[ChatShareType.spineReport, reportId, `${owner}脊柱侧弯筛查报告`, picture(1), 0, '']]
       : []),
     ...(studentId
-      ? [[CardKind.studentReport, studentId, `${owner}体测报告`, picture(2), 0, '']]
+      ? [[ChatShareType.studentReport, studentId, `${owner}体测报告`, picture(2), 0, '']]
       : []),
-    ...(myMedical ? [[CardKind.ownReport, id, '我的体测报告', picture(2), 0, '', sender]] : []),
+    ...(myMedical
+      ? [[ChatShareType.ownReport, id, '我的体测报告', picture(2), 0, '', sender]]
+      : []),
   ]
 }

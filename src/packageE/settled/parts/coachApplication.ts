@@ -27,11 +27,32 @@ export const coachFault = ({ cert, typeid, region, place, skills }: CoachInfo) =
     [place, '请选择详细地址'],
   )
 
-/** The body of the application. The place's name goes in `address`, its address in `address_name`. */
+/** The body of the application. */
+interface CoachApplyRecord {
+  avatar?: string
+  /** The type of service. */
+  teach: Option['id']
+  sex?: number
+  name: string
+  birth?: string
+  /** The coach's certificate, then the identity card's front and back. */
+  auth: string[]
+  province_code: string
+  city_code: string
+  district_code: string
+  latitude?: number
+  longitude?: number
+  /** The chosen place's address; its name is in `address`. */
+  address_name?: string
+  address?: string
+  label: Option['id'][]
+  mobile?: string
+}
+
 export function coachApplyRecord(
   { member, card }: Pick<Applicant, 'member' | 'card'>,
   { cert, typeid, region, place, skills }: CoachInfo,
-) {
+): CoachApplyRecord {
   const { province_code, city_code, district_code } = region
   return {
     avatar: member.avatar,

@@ -1,7 +1,7 @@
 import type { UnitRecord } from './unitApplication'
 
 /** A school's application to open its grounds to the public. */
-export interface SchoolApplication extends UnitRecord {
+export interface SmrxApplyRecord extends UnitRecord {
   /** Front and back. */
   card_imgs: string[]
   license_img: string[]

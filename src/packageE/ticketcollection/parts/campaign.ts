@@ -43,8 +43,14 @@ export interface TicketCollectionEntrantRecord {
   status: number
 }
 
+/** The member's ticket. */
+export interface TicketClaimRecord {
+  /** `CHECKED`: let in. */
+  status: number
+}
+
 /** The member's ticket, or their entry in a vote contest. */
-export type OwnRecord = Partial<TicketCollectionEntrantRecord> & { status: number }
+export type OwnRecord = Partial<TicketCollectionEntrantRecord> & TicketClaimRecord
 
 export const CampaignKind = { tickets: 1, votes: 2 } as const
 export const EntrantStatus = { approved: 1, waiting: 2, disqualified: 3 } as const
@@ -94,7 +100,10 @@ export function readBanners(text: string): string[] {
 }
 
 /** Why a ticket is no longer let in; empty while it is. */
-export function ticketCover({ hadtime }: TicketCollectionRecord, ticket: OwnRecord): string {
+export function ticketCover(
+  { hadtime }: TicketCollectionRecord,
+  ticket: TicketClaimRecord,
+): string {
   if (!hadtime) return '活动验票已结束'
   return ticket.status === CHECKED ? '您的票已被核销' : ''
 }

@@ -1,5 +1,5 @@
 /** What happens on the platform in a month. */
-export interface ScheduleEntry {
+export interface ActivityScheduleEntry {
   name: string
   /** Absent for what has begun long ago. */
   start_date?: string

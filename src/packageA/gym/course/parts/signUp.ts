@@ -1,7 +1,7 @@
-import type { ClassCourse } from '@/domains/courses/venueCourses'
+import type { ClassCourseRecord } from '@/domains/courses/venueCourses'
 
 /** What decides about a place in a class course. */
-export interface SignUpTerms extends Pick<ClassCourse, 'buy_max' | 'buy_count'> {
+export interface SignUpTerms extends Pick<ClassCourseRecord, 'buy_max' | 'buy_count'> {
   /** 1: only for those who hold a card of the venue. */
   is_limit: number
   /** 1: the member has an order, and has paid it. */

@@ -114,14 +114,14 @@ export function totalsOf(record: RunRecordDetail): Total[] {
   ]
 }
 
-interface RunCheck {
+interface RunFailType {
   id: number
   text: string
   failed: boolean
 }
 
 /** What a school run is checked for. */
-export function checksOf({ rule, fail_types = [] }: RunRecordDetail): RunCheck[] {
+export function checksOf({ rule, fail_types = [] }: RunRecordDetail): RunFailType[] {
   const { distance, point_times, day_times, max_speed_m, max_speed_s, min_speed_m, min_speed_s } =
     rule ?? ({} as RunRule)
   const pace = ifKnown`${max_speed_m}'${max_speed_s}''~${min_speed_m}'${min_speed_s}''`

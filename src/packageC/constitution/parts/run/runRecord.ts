@@ -1,10 +1,48 @@
-import { PointKind, type RunSession } from '@/domains/runs/progress'
+import {
+  type CadenceSample,
+  type MarkerPoint,
+  PointKind,
+  type RoutePoint,
+  type RunSession,
+  type TrackPoint,
+} from '@/domains/runs/progress'
 import { RunKind, runKinds } from '@/domains/runs/runKinds'
 import { fixFrequency } from './cadence'
 import { caloriesOf } from './figures'
 
-/** The finished run as the back end takes it. */
-export function runRecord(session: RunSession, weight: number) {
+/** The finished run as the back end takes it: kilometres, Unix seconds, seconds a kilometre. */
+interface RunRecord {
+  type: number
+  begin_time: number
+  end_time: number
+  /** Check-in points passed. */
+  point: number
+  distance: number
+  /** How far a school run strayed from the planned way. */
+  offset_distance: number
+  speed: number
+  duration: number
+  step: number
+  avg_step: number
+  cal: number
+  router_pointlist: Partial<RoutePoint>[]
+  pointlist: MarkerPoint[]
+  /** The pace of each kilometre, the one under way last. */
+  speedlist: number[]
+  steplist: Partial<CadenceSample>[]
+  tracklist: TrackPoint[]
+  cheat: number | string
+  /** Samples of the movement, as JSON text. */
+  anti: string
+  face_valid: number
+  face_url?: string
+  marathon_id: number | string
+  campaign_id: number | string
+  student_id: number | string
+  homework_id: number | string
+}
+
+export function runRecord(session: RunSession, weight: number): RunRecord {
   const { run, polylinePoints, markerPoints, routerlinePoints, antiSpamInfo } = session
   const { activityType, activityId, homeworkId, adolescentId, miles, time, steps } = run
   const isFree = activityType === RunKind.free || activityType === RunKind.walk

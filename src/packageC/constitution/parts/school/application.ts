@@ -35,7 +35,19 @@ export function missingIn({ userType, username, number, chosen }: SchoolApplicat
 const { simpleConfig } = ConstitutionRequest
 const NONE = -1
 
-function requestOf({ userType, username, number, chosen }: SchoolApplication) {
+/** Ids of what was chosen; what does not belong to the role is `NONE`. */
+interface SchoolAuthRequest {
+  school_id: number
+  agency_id: number
+  number: string
+  username: string
+  sex: number
+  enroll_id: number
+  college_id: number
+}
+
+function requestOf(application: SchoolApplication): SchoolAuthRequest {
+  const { userType, username, number, chosen } = application
   const isStudent = userType === SchoolRole.student
   const idOf = (choice: Choice, belongs = true) => (belongs && chosen[choice]?.id) || NONE
   return {
