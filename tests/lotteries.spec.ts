@@ -55,6 +55,7 @@ test('A gift is picked, marked and found among the prizes', async ({ page }) => 
 test('A draw away from its place is refused and costs nothing', async ({ page }) => {
   await page.goto('/packageA/market-activity/lotteryRecommend')
   await press(page, /帆影基地现场抽奖/)
+  await expect(page.getByText('你今天还有1次抽奖机会')).toBeVisible()
   await press(page, '开始抽奖')
   await expect(page.getByText('请到帆影水上运动基地现场参加抽奖')).toBeVisible()
   await press(page, '退出')

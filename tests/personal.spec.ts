@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, phoneOf, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 const area = '/packageE/entrancearea'
 const picture = {
@@ -38,8 +39,12 @@ test('A member withdraws what the wallet holds at most, and finds the request', 
   page,
   app,
 }) => {
+  const balance = await holdAnswer(page, '**/wallet/balance/index*')
   await page.goto(`${area}/wallet/wallet`)
-  await page.getByRole('button', { name: '提现', exact: true }).click()
+  const withdraw = page.getByRole('button', { name: '提现', exact: true })
+  await expect(withdraw).toBeDisabled()
+  balance.release()
+  await withdraw.click()
   const amount = page.getByPlaceholder('请输入提现金额')
   await amount.fill('500')
   await amount.blur()

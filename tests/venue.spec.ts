@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -63,6 +64,10 @@ test('A school’s ground is for members who have proved their name', async ({ p
 
   await page.unroute('**/cert/member-tinfo/detail*')
   await page.goBack()
+  const known = await holdAnswer(page, '**/cert/member-tinfo/detail*')
   await day.click()
+  await known.given
+  await expect(page.getByText('您还未实名认证')).toBeHidden()
+  known.release()
   await expect.poll(() => currentPath(page)).toBe('packageA/gym/component/siteDetail/siteDetail')
 })
