@@ -94,6 +94,12 @@ test.describe('A member', () => {
   })
 })
 
+test('A visitor logs in before the rules of a gift are read', async ({ page }) => {
+  await page.goto('/packageA/gym/detail?id=1')
+  await page.locator('.welfare-goods button:enabled').first().click()
+  await expect(page.locator('[data-page="packageE/login/login"]')).toBeVisible()
+})
+
 test('A visitor only reads the board', async ({ page }) => {
   await page.goto(`${BOARD}?id=1`)
   await press(page, '仅限场馆会员留言和回复')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -140,6 +141,18 @@ test('An unproved member is led to the proof, and books on return', async ({ pag
   await page.goBack()
   await page.locator('.school-entry .van-button').click()
   await expect(shown(page, 'packageA/gym/ticket/reservation')).toBeVisible()
+})
+
+test('Who books before the proof of the name has been read is not asked for it', async ({
+  page,
+}) => {
+  const proof = await holdAnswer(page, '**/cert/member-tinfo/detail*')
+  await page.goto('/packageA/school/site?id=2&vid=5')
+  await proof.given
+  await press(page, '去预约')
+  await expect(page.getByText('市民入校公约')).toBeVisible()
+  await expect(page.getByText('请先完成实名认证')).toHaveCount(0)
+  proof.release()
 })
 
 test('A site that did not load can be booked after another try', async ({ page, faults }) => {

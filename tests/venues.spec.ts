@@ -53,6 +53,18 @@ test('Nothing of the former day is booked when another day does not load', async
   await expect(page.locator('.chosen-slots li')).toHaveCount(0)
 })
 
+test('Whoever has the sites open over midnight books for the new day', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
+  const days = page.locator('.day-strip__day')
+  const tomorrow = (await days.nth(1).innerText()).match(/\d+/)![0]
+  await page.locator('.slot-grid .slot-state--free').first().click()
+  await expect(page.locator('.chosen-slots li')).toHaveCount(1)
+  await page.clock.fastForward('24:00:00')
+  await expect(days.first()).toHaveText(new RegExp(`今天\\s*${tomorrow}$`))
+  await expect(page.locator('.chosen-slots li')).toHaveCount(0)
+})
+
 test('A ticket is bought for a period, which then has one place less', async ({ page }) => {
   await page.goto('/packageA/gym/ticket/reservation?id=1&venue_id=1')
   await page.locator('.day-strip__day').nth(1).click()
