@@ -149,6 +149,20 @@ test('An order of which nobody knows whether it is paid is not paid again', asyn
   faults.length = 0
 })
 
+test('A payment by card whose answer is lost counts as paid', async ({ page, faults }) => {
+  const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
+  const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }
+  await openCheckout(page, { ...ticket, goodsInfo: byCard })
+  await press(page, '提交订单')
+  await page.getByRole('radio', { name: '会员卡' }).click()
+  await page.getByText('会员储值卡').click()
+  await loseAnswer(page, '**/order/pay')
+  await press(page, '确认支付')
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  await expect(orderPage(page)).toContainText('已支付')
+  faults.length = 0
+})
+
 test('The checkout says what it could not load, and loads it with the next try', async ({
   page,
   faults,
