@@ -149,6 +149,25 @@ test('An order of which nobody knows whether it is paid is not paid again', asyn
   faults.length = 0
 })
 
+test.describe(() => {
+  test.use({ loggedIn: false })
+
+  test('Who logs in at the checkout pays with a card, where nothing else can', async ({ page }) => {
+    const byCard = { ...ticket.goodsInfo, payWay: { 5: true } }
+    await openCheckout(page, { ...ticket, goodsInfo: byCard })
+    await press(page, '密码登录')
+    await page.getByText('我已阅读并同意').click()
+    await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+    await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+    await press(page, '立即登录')
+    await press(page, '提交订单')
+    await press(page, '确认支付')
+    await expect(page.getByText('必须选择一张会员卡')).toBeVisible()
+    await page.getByRole('radio', { name: '会员卡' }).click()
+    await expect(page.getByText('会员储值卡')).toBeVisible()
+  })
+})
+
 test('A payment by card whose answer is lost counts as paid', async ({ page, faults }) => {
   const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
   const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }

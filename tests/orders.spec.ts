@@ -38,9 +38,28 @@ test('An order that nobody pays runs out', async ({ page }) => {
   await expect(card(page, '羽毛球散场入场券')).toBeHidden()
 })
 
+test('An order that was paid meanwhile is not paid again', async ({ page, quiet }) => {
+  await orderTicket(page)
+  const pay = page.getByRole('button', { name: '立即支付', exact: true })
+  await expect(pay).toBeVisible()
+  await page.evaluate(async () => {
+    const { api, config } = window.lanling!
+    const { items } = (await api.get(config.orderList, { page: 1, size: 1 })) as {
+      items: { id: number }[]
+    }
+    await api.post(config.orderPay, { order_id: items[0]!.id, pay_way: 'card', member_card_id: 1 })
+  })
+  await pay.click()
+  await expect(detail(page)).toContainText('已支付')
+  await quiet()
+  await expect(page.getByText('澜翎收银台')).toBeHidden()
+})
+
 test('An order is cancelled, and deleted after that', async ({ page }) => {
   await orderTicket(page)
   await card(page, '羽毛球散场入场券').click()
+  await press(page, '取消支付')
+  await press(page, '取消')
   await press(page, '取消支付')
   await press(page, '确定')
   await expect(page.getByText('订单已取消')).toBeVisible()

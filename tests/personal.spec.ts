@@ -105,11 +105,12 @@ test('Who buys the super membership holds it, and is offered it no longer', asyn
 test('A refused card code stays in its field, a right one gives its card', async ({ page }) => {
   await page.goto(`${area}/Kabaw/Moneychanger/Moneychanger`)
   const code = page.getByLabel('卡密')
-  const redeem = async (text: string) => {
+  const redeem = async (text: string, answer = '确定') => {
     await code.fill(text)
     await page.getByRole('button', { name: '确认兑换' }).click()
-    await page.getByText('确定', { exact: true }).click()
+    await page.getByText(answer, { exact: true }).click()
   }
+  await redeem('202600000000000005', '取消')
   await redeem('202600000000000099')
   await expect(page.getByText('卡密不正确，请核对')).toBeVisible()
   await expect(code).toHaveValue('202600000000000099')
