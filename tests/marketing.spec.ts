@@ -150,3 +150,20 @@ test('A venue is paid on the spot, after a look at the coupons', async ({ page }
   expect((await submitted).postDataJSON()).toMatchObject({ type: 38, amount: '50.5' })
   await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
 })
+
+test.describe('A visitor', () => {
+  test.use({ loggedIn: false })
+
+  test('keeps the typed amount over the login, and has coupons then', async ({ page }) => {
+    await page.goto(`${MARKET}/mini_shop_pay?id=1`)
+    await page.getByLabel('付款金额').fill('50')
+    await press(page, '立即支付')
+    await press(page, '密码登录')
+    await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+    await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+    await page.getByRole('checkbox').check()
+    await press(page, '立即登录')
+    await press(page, '使用澄屿市体育中心专享券')
+    await expect(page.getByText('需要支付金额：40.00元')).toBeVisible()
+  })
+})

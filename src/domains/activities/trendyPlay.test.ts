@@ -23,10 +23,11 @@ describe('the button of a meet-up', () => {
 })
 
 describe("the button of a meet-up's page", () => {
-  const [unpaid, paid] = [{ order: { id: 1, status: 0 } }, { order: { id: 1, status: 1 } }]
+  const [unpaid, paid, cancelled] = [0, 1, -1].map((status) => ({ order: { id: 1, status } }))
   it.each([
     [1, 0, unpaid, '待支付', 'pay'],
     [2, 3, paid, '已报名', undefined],
+    [1, 3, cancelled, '报名', 'signUp'],
     [-1, 3, {}, '已下架', undefined],
     [1, 0, {}, '已满员', undefined],
     [2, 3, {}, '已结束', undefined],

@@ -86,7 +86,8 @@ export function playButton(
   { order, status, status_name }: TidePlayRecord,
   places?: number,
 ): { label: string; act?: 'pay' | 'signUp' | 'readPlaces' } {
-  if (order) return order.status === 0 ? { label: '待支付', act: 'pay' } : { label: '已报名' }
+  if (order?.status === 0) return { label: '待支付', act: 'pay' }
+  if (order && (order.status ?? 1) > 0) return { label: '已报名' }
   if (status === TrendyState.withdrawn) return { label: status_name }
   if (places === undefined) return { label: '重新加载名额', act: 'readPlaces' }
   if (places <= 0) return { label: '已满员' }

@@ -12,9 +12,12 @@ export async function hasProvedName(): Promise<boolean> {
 }
 
 /** Asks the member to prove the real name, and leads there, a visitor to the login; false for a "no". */
-export async function askToProveName(msg = '您还未实名认证，请先前往实名认证'): Promise<boolean> {
+export async function askToProveName(
+  msg = '您还未实名认证，请先前往实名认证',
+  title = '',
+): Promise<boolean> {
   if (!requireLogin()) return true
-  const confirmed = await confirm({ title: '', msg })
+  const confirmed = await confirm({ title, msg })
   if (confirmed) topages('/packageE/setting/realName')
   return confirmed
 }
