@@ -36,6 +36,14 @@ test('The back key closes pages one by one', async ({ page, quiet }) => {
   await expect.poll(() => paths(page)).toEqual(['pages/index/index'])
 })
 
+for (const address of ['/teenagers/club/club-member?id=1', '/packageB/club/detail?id=1']) {
+  test(`The arrow of a page that a link has opened leads home: ${address}`, async ({ page }) => {
+    await page.goto(address)
+    await page.getByRole('button', { name: '返回' }).tap()
+    await expect(page.locator('[data-page="pages/index/index"]')).toBeVisible()
+  })
+}
+
 test('A tab closes the pages above it, and unknown pages open nothing', async ({ page, quiet }) => {
   await page.goto('/')
   await quiet()
