@@ -122,6 +122,14 @@ const submissions: Submission[] = [
     known: '开始运动',
   },
   {
+    name: "Joining an organisation's activity",
+    page: '/packageC/gov/activity-detail?id=6',
+    taps: ['马上报名'],
+    address: '**/gov/activity/join',
+    unknown: '请重新打开本页查看',
+    known: '开始运动',
+  },
+  {
     name: 'Joining an activity',
     page: '/packageA/activity/activity-signup?id=9',
     fill: (page) => fillIn(page, { 姓名: '林晓翎' }),

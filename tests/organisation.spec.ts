@@ -83,6 +83,29 @@ test('Votes are cast until the results show', async ({ page }) => {
   expect(shares.map(parseFloat).reduce((sum, share) => sum + share)).toBeLessThanOrEqual(101)
 })
 
+test('Codes that come as texts count as the numbers that they are', async ({ page }) => {
+  const change = (address: string, values: object) =>
+    page.route(address, async (route) => {
+      const response = await route.fetch()
+      const { data, ...answer } = await response.json()
+      await route.fulfill({ json: { ...answer, data: { ...data, ...values } } })
+    })
+  await change('**/gov/activity/detail*', { join_type: '4', is_join: '0', rank_type: '1' })
+  await page.goto('/packageC/gov/activity-detail?id=6')
+  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible()
+  await expect(page.getByText('完成目标先后顺序排名')).toBeVisible()
+
+  const vote = '**/v1/gov/vote/detail*'
+  await change(vote, { member_lave_num: '0', is_checkbox: '0' })
+  await openPage(page, '/packageC/vote/detail?id=6&type=2&cid=1')
+  await expect(page.getByText('已投票', { exact: true })).toBeVisible()
+  await expect(page.getByText(/最少选/)).toHaveCount(0)
+  await page.unroute(vote)
+  await change(vote, { member_lave_num: null })
+  await openPage(page, '/packageC/vote/detail?id=6&type=2&cid=1')
+  await expect(page.getByRole('button', { name: '投票', exact: true })).toBeVisible()
+})
+
 test("A competition's vote opens from its card", async ({ page }) => {
   await page.goto('/packageA/activity/competition-vote?id=1')
   await press(page, /你心中的最佳球队/)

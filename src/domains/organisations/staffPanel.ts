@@ -141,7 +141,8 @@ export function staffPanel() {
     const application = await request
       .read<GovAuthRecord | null>(simpleConfig.govAuthInfo)
       .catch(() => null)
-    const token = application?.status === APPROVED && (await managerToken().catch(console.log))
+    const token =
+      Number(application?.status) === APPROVED && (await managerToken().catch(console.log))
     if (asked !== round) return
     panel.admin = Boolean(token)
     if (token) panel.adminInfo = application!
@@ -155,7 +156,7 @@ export function staffPanel() {
     return read<{ total?: number }>(simpleConfig.govFundShopList, query, (answer) => {
       const places = listOf<FundShopRecord>(answer).map((place) => ({ ...place, is_shop }))
       panel.fundMallList = [...found, ...places]
-      panel.funMallTotal = count + (answer.total ?? 0)
+      panel.funMallTotal = count + Number(answer.total ?? 0)
       if (is_shop === VENUE) void getFundMall(SHOP, places, panel.funMallTotal)
     })
   }
@@ -164,4 +165,4 @@ export function staffPanel() {
 }
 
 const logoOf = ({ logo, type }: GovStaffRecord) =>
-  logo || `${settings.website}/gov/${type === COMPANY ? 'company' : 'office'}-logo.png`
+  logo || `${settings.website}/gov/${Number(type) === COMPANY ? 'company' : 'office'}-logo.png`

@@ -22,7 +22,7 @@ export const checkActivate = () =>
 export const checkManagerInfo = () =>
   holds(async () => {
     const application = await ask<GovAuthRecord | null>(simpleConfig.govAuthInfo)
-    return application?.status === 1 && managerToken()
+    return Number(application?.status) === 1 && managerToken()
   })
 
 /** The member is one of the staff. */
