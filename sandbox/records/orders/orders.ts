@@ -45,6 +45,7 @@ export const PayType = {
   alipay: 1,
   wxpay: 2,
   card: 3,
+  coupon: 5,
   coin: 6,
   fund: 7,
   /** Came with another purchase. */
@@ -198,8 +199,15 @@ export function placeOrder(member: Member, type: number, offer: Offer, remark = 
     payType: PayType.none,
     remark,
   })
-  if (order.price <= 0) settle(order, order.coinNum ? PayType.coin : PayType.none)
+  if (order.price <= 0) settle(order, deductionThatPaid(order))
   return order
+}
+
+/** What has paid an order from which nothing is left. */
+function deductionThatPaid({ fundPrice, coinNum, couponPrice }: Order): number {
+  if (fundPrice) return PayType.fund
+  if (coinNum) return PayType.coin
+  return couponPrice ? PayType.coupon : PayType.none
 }
 
 /**
