@@ -26,12 +26,18 @@ test('A value that was half written does not keep the app from starting', async 
   expect(await page.evaluate(() => window.lanling!.storage.get('curCityCode'))).toBe(330900)
 })
 
-test('The app starts although its database does not answer', async ({ page }) => {
+test('The app starts although its database does not answer, and knows the member once it does', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype
     indexedDB.open = () => ({}) as IDBOpenDBRequest
+    addEventListener('database-wakes-up', () => (indexedDB.open = open))
   })
   await page.goto('/pages/user/index')
   await expect(page.getByRole('button', { name: '登录更精彩' })).toBeVisible()
+  await page.evaluate(() => dispatchEvent(new Event('database-wakes-up')))
+  await expect(page.getByRole('button', { name: '澜小翎' })).toBeVisible()
 })
 
 test('Who has logged out stays so, also when the phone ends the app then', async ({ page }) => {

@@ -4,13 +4,16 @@ import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
+import { isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
+import { openFirstPage } from '@/runtime/firstPage'
 import { watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
-import { dismissMember, forgetMember, openPage } from '@/runtime/pages'
+import { currentPage, dismissMember, forgetMember, openPage, openPages } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
+import { storage } from '@/runtime/storage'
 import { watchVisibility } from '@/runtime/visibility'
 import { content, STORE_HANDLE } from '@/service/wrapper/content'
 import { store } from '@/store'
@@ -40,6 +43,7 @@ export function launch(): void {
     forgetStored([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
   })
   im.commit('init')
+  storage.onLate(memberCameLate)
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 
   cameToFront()
@@ -49,6 +53,14 @@ export function launch(): void {
 function loginRanOut(): void {
   forgetMember()
   void askForNewLogin()
+}
+
+/** The app started as for a visitor: the first page opens anew, unless the member has gone on from it. */
+function memberCameLate(): void {
+  if (!isLoggedIn()) return
+  im.commit('init')
+  const isAtStart = openPages().length === 1 || currentPage()?.path === LOGIN_PAGE.slice(1)
+  if (isAtStart) void openFirstPage()
 }
 
 function cameToFront(): void {

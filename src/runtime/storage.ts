@@ -10,6 +10,7 @@ const changed = new Set<string>()
 /** Lists that `grow` has stored: their text, and the part of it that is final with its entries' number. */
 const grown = new WeakMap<readonly object[], { text: string; final: string; count: number }>()
 const clearListeners = new Set<() => void>()
+const lateListeners = new Set<() => void>()
 const database = inPieces(openDatabase('storage'))
 
 /** Until the database has been read, the app knows only what it stored itself. */
@@ -90,6 +91,11 @@ export const storage = {
   onClear(listener: () => void): void {
     clearListeners.add(listener)
   },
+
+  /** Called when what was stored comes after the app has started without it. */
+  onLate(listener: () => void): void {
+    lateListeners.add(listener)
+  },
 }
 
 let writing: Promise<void> | undefined
@@ -129,7 +135,10 @@ async function writeChanges(): Promise<void> {
 }
 
 async function writeOnce(): Promise<void> {
-  if (!isRead) await readDatabase()
+  if (!isRead) {
+    await readDatabase()
+    for (const listener of lateListeners) listener()
+  }
   const keys = [...changed]
   changed.clear()
   try {
