@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
-import { refuseNext } from './badNetwork.ts'
+import { holdAnswer, refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -13,6 +13,19 @@ async function chooseRegion(page: Page, label: string) {
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await expect(page.getByLabel(label)).toHaveValue('浙江省-澄屿市-临港区')
 }
+
+test('A region is chosen once the regions are there', async ({ page }) => {
+  await holdAnswer(page, '**/common/region/treeList?*')
+  const regions = await holdAnswer(page, '**/home/region/treeLists*')
+  await page.goto('/packageE/settled/smrx')
+  await page.getByLabel('所在地区').click()
+  await regions.given
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.getByRole('button', { name: '确认' })).toHaveCount(0)
+  regions.release()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省-澄屿市-临港区')
+})
 
 test('A venue applies, step by step, and is approved', async ({ page, app }) => {
   await page.goto('/packageE/settled/venue')
@@ -177,9 +190,9 @@ test('A refused instructor corrects the application and sends no second one', as
     route.fulfill({ json: { code: 1, msg: '', data: refused } }),
   )
   await page.goto('/packageE/settled/social-instructor')
+  await quiet()
   await press(page, '重新申请')
   await press(page, '下一步')
-  await quiet()
   for (const label of ['等级', '指导项目', '指导地区']) {
     await page.getByLabel(label).click()
     await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
