@@ -1,11 +1,15 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, phoneOf, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
 const shown = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Schools keep their grounds to themselves on Mondays. */
+const openDay = (page: Page) =>
+  page.locator('.day-strip__day').filter({ hasNotText: /今天|周一/ }).first()
 
 const HOUR = 3_600_000
 
@@ -19,7 +23,7 @@ async function scan(page: Page, text: string) {
 
 test('A member names a friend, books for two, and cancels', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5&start=18:00&end=21:00')
-  await page.locator('.day-strip__day').nth(2).click()
+  await openDay(page).click()
   await page.locator('.site-periods button:enabled').first().click()
   await page.locator('.van-stepper__plus').click()
   const people = page.locator('.site-person')
@@ -143,6 +147,45 @@ test('An unproved member is led to the proof, and books on return', async ({ pag
   await expect(shown(page, 'packageA/gym/ticket/reservation')).toBeVisible()
 })
 
+test('Nobody books a school without its pledge, nor without a proved name', async ({ page }) => {
+  await page.route('**/cert/member-tinfo/detail*', (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: { status: 0 } } }),
+  )
+  const pledge = page.getByText('请先阅读并同意市民入校健身公约')
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=5&venue_type=5&at=7')
+  await openDay(page).click()
+  await page.locator('.slot-grid .slot-state--free').first().click()
+  await press(page, '立即预定')
+  await expect(pledge).toBeVisible()
+
+  await page.goto('/packageA/gym/ticket/reservation?id=5&venue_id=5&type=5')
+  await openDay(page).click()
+  await page.locator('.periods__period:enabled').first().click()
+  await press(page, '预定该场')
+  await expect(pledge).toBeVisible()
+  await page.getByText('我已阅读并同意').click()
+  await press(page, '预定该场')
+  await expect(page.getByText('您还未实名认证，请先前往实名认证')).toBeVisible()
+
+  await page.goto('/packageA/school/detail?id=5')
+  await page.locator('.site-card').first().click()
+  await expect(page.getByText('请先完成实名认证，才可进行预约')).toBeVisible()
+  await press(page, '取消')
+  await expect(shown(page, 'packageA/school/detail')).toBeVisible()
+})
+
+test('Who is named in a booking sees it, and leaves it to its buyer to cancel', async ({
+  browser,
+  app,
+}) => {
+  const page = await phoneOf(3, browser, app)
+  await page.goto('/packageA/school/record?id=5')
+  await page.locator('.entry:visible', { hasText: '预约人数：2' }).locator('.entry__main').click()
+  await expect(page.getByText('点击扫码核销')).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消预约' })).toHaveCount(0)
+  await page.context().close()
+})
+
 test('Who books before the proof of the name has been read is not asked for it', async ({
   page,
 }) => {
@@ -159,7 +202,7 @@ test('A site that did not load can be booked after another try', async ({ page, 
   await page.route('**/smrx/site/info*', (route) => route.abort(), { times: 1 })
   await page.goto('/packageA/school/site?id=2&vid=5')
   await press(page, '重试')
-  await page.locator('.day-strip__day').nth(2).click()
+  await openDay(page).click()
   await expect(page.locator('.site-periods button:enabled').first()).toBeVisible()
   faults.length = 0
 })
