@@ -49,6 +49,10 @@ test('A gift is received after consent, also when the list came anew meanwhile',
   await press(page, '我知道了')
   await expect(gift).toContainText('已领取')
   await expect(gift).toContainText('剩余35张')
+
+  await page.locator('.welfare-goods', { hasText: '淋浴券' }).getByRole('button').click()
+  await press(page, '确认')
+  await expect(page.getByText('请阅读并同意免责声明')).toBeVisible()
 })
 
 test('A school’s ground is for members who have proved their name', async ({ page }) => {

@@ -90,6 +90,15 @@ test('A ticket is bought for a period, which then has one place less', async ({ 
   await expect.poll(stock).toBe(before - 1)
 })
 
+test('A venue with a disclaimer sells no ticket without consent to it', async ({ page }) => {
+  await page.goto('/packageA/gym/ticket/reservation?id=1&venue_id=389')
+  await press(page, '预定该场')
+  await expect(page.getByText('请先阅读并同意免责声明')).toBeVisible()
+  await page.getByText('我已阅读并同意').click()
+  await press(page, '预定该场')
+  await expect(page.getByText('请选择要预定的场地')).toBeVisible()
+})
+
 test('A card is topped up from its own page', async ({ page }) => {
   await page.goto('/packageA/gym/card?id=1')
   await press(page, '购买会员卡')
