@@ -9,7 +9,10 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 
 /** Schools keep their grounds to themselves on Mondays. */
 const openDay = (page: Page) =>
-  page.locator('.day-strip__day').filter({ hasNotText: /今天|周一/ }).first()
+  page
+    .locator('.day-strip__day')
+    .filter({ hasNotText: /今天|周一/ })
+    .first()
 
 const HOUR = 3_600_000
 
