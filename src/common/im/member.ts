@@ -31,6 +31,9 @@ export function forgetChats(): void {
   clearTimeout(state.updateUnreadChecker)
   forgetMessagesOnTheWay()
   const lists = { conversationList: [], friendList: [], groupList: [] }
-  Object.assign(state, lists, { currentConversation: emptyConversation() })
+  Object.assign(state, lists, {
+    conversationsKnown: false,
+    currentConversation: emptyConversation(),
+  })
   for (const [name, list] of Object.entries(lists)) storage.set(name, list)
 }

@@ -22,6 +22,8 @@ interface ChatState {
   friendList: FriendEntry[]
   groupList: GroupEntry[]
   conversationList: Conversation[]
+  /** The back end has told of the member's conversations. */
+  conversationsKnown: boolean
   /** The one that is open in the chat page; its id is 0 when none is. */
   currentConversation: Conversation
   /** A page of older messages is on its way. */
@@ -47,6 +49,7 @@ export const state: ChatState = reactive<ChatState>({
   friendList: [],
   groupList: [],
   conversationList: [],
+  conversationsKnown: false,
   currentConversation: emptyConversation(),
   historyLoading: false,
 

@@ -38,6 +38,7 @@ async function refreshUnread(): Promise<void> {
   const friends = await askChatRows<FriendEntry>(config.chatFriendList)
   if (!isSameMember() || (!groups && !friends) || asked < shown) return
   shown = asked
+  state.conversationsKnown ||= Boolean(groups && friends)
 
   if (groups) {
     state.groupList = groups.map((entry) => ({ ...entry, isGroup: true }))

@@ -1,6 +1,8 @@
 import { listOf } from '@/common/answers'
 import type { BuyerRecord } from './offer'
 
-/** The buyers of an offer; a list that cannot be read is empty. */
-export const readBuyers = async (asking: Promise<unknown>): Promise<BuyerRecord[]> =>
-  listOf<BuyerRecord>(await asking.catch(() => []))
+/** The buyers of an offer; where they cannot be read, those that were known before. */
+export const readBuyers = (
+  asking: Promise<unknown>,
+  known: BuyerRecord[] = [],
+): Promise<BuyerRecord[]> => asking.then((answer) => listOf<BuyerRecord>(answer)).catch(() => known)
