@@ -121,6 +121,8 @@ test('A coach’s card is bought and lies in the wallet', async ({ page }) => {
   await page.goto('/packageA/coach/detail?instructor_id=101')
   await page.getByRole('tab', { name: '次卡' }).click()
   await press(page, '立即购买')
+  await expect(page.getByText('商品总价')).toBeVisible()
+  await expect(page.getByText('翎币')).toBeHidden()
   await payOrder(page)
   await expect(orderPage(page)).toContainText('太极私教十次卡')
   await page.goBack()

@@ -112,6 +112,25 @@ test('The prize goes where the member last said, and there is one record of it',
   expect(sent).toEqual(['add', 'edit'])
 })
 
+for (const [place, address, button, question] of [
+  ['a marathon', 'run/enroll-detail?id=4', '立即报名', '请进行实名认证后再进行报名'],
+  ['a prize', 'activity-enroll?id=3', '领奖 认证', '请实名认证后再进行填写'],
+  [
+    'a team',
+    'activity/leader-join?match_id=1&leader_id=1&unit_id=1&team_name=海风队',
+    '实名认证',
+    '请先完成实名认证',
+  ],
+] as const) {
+  test(`Only who has proved the real name gets ${place}`, async ({ page }) => {
+    const json = { code: 1, msg: '', data: false }
+    await page.route('**/profile/checkRealName**', (route) => route.fulfill({ json }))
+    await page.goto(`/packageA/${address}`)
+    await press(page, button)
+    await expect(page.getByText(question)).toBeVisible()
+  })
+}
+
 test('A member joins a walk and finds everybody who walks along', async ({ page }) => {
   await page.goto('/packageA/run/enroll-step?id=1')
   await press(page, '马上报名')

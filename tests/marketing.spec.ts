@@ -118,6 +118,17 @@ for (const { sale, outcome, button } of [
   })
 }
 
+test('A card that is sold to groups can be bought alone, once', async ({ page }) => {
+  await page.goto(`${MARKET}/group_buy?groupbuy_id=3`)
+  const buyAlone = () => press(page, /直接购买/)
+  await buyAlone()
+  await press(page, '提交订单')
+  await pay(page)
+  await leave(page, 'packageE/order/detail')
+  await buyAlone()
+  await expect(page.getByText('您已拥有此卡，无法重复购买')).toBeVisible()
+})
+
 test('An invited purchase rewards the inviter', async ({ page }) => {
   await page.goto(`${MARKET}/rebate?rebate_id=1&venue_id=1&invite_id=3`)
   await expect(page.getByText('45元')).toBeVisible()
