@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { become, expect, test } from './appTest.ts'
+import { become, expect, openPage, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
@@ -44,6 +44,20 @@ test('Who opens the organisation before it is known to be theirs stays there', a
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   await expect(bar(page).last()).toHaveAttribute('aria-current', 'page')
   await expect(page.getByText('客运部').first()).toBeInViewport()
+})
+
+test('The organisation stays when nobody can be asked for it', async ({ page, quiet, faults }) => {
+  await page.goto(SPORT)
+  await bar(page).last().tap()
+  await expect(page.getByText('客运部').first()).toBeInViewport()
+  await page.route('**/gov/**', (route) => route.abort())
+  await openPage(page, '/packageE/help/help')
+  await page.goBack()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await quiet()
+  await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
+  await expect(page.getByText('客运部').first()).toBeInViewport()
+  faults.length = 0
 })
 
 test('Who belongs nowhere can close the invitations for good', async ({ page }) => {

@@ -4,10 +4,8 @@ import type { GovAuthRecord, GovStaffRecord } from '@/domains/organisations/reco
 import { managerToken } from './token_exchange'
 
 /** The ways to belong to an organisation. Each check resolves when the member does, else it rejects. */
-async function holds(check: () => Promise<unknown>): Promise<void> {
-  const belongs = await check().catch(() => false)
-  return belongs ? undefined : Promise.reject()
-}
+const holds = async (check: () => Promise<unknown>): Promise<void> =>
+  (await check()) ? undefined : Promise.reject()
 
 const ask = <Answer>(url: string) => request.read<Answer>(url)
 
