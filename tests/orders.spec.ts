@@ -66,6 +66,8 @@ test('An order is cancelled, and deleted after that', async ({ page }) => {
   await expect(page.getByRole('button', { name: '立即支付' })).toBeHidden()
   await page.goBack()
   await press(page, '删除订单')
+  await press(page, '取消')
+  await press(page, '删除订单')
   await press(page, '确定')
   await expect(card(page, '羽毛球散场入场券')).toBeHidden()
 })

@@ -45,6 +45,18 @@ it('leaves a coupon that was taken before the fund was known, and sends one of t
   expect(order.submission()).toMatchObject({ use_fund: 0, member_coupon_id: 7 })
 })
 
+it('leaves the fund alone once the member has said so, also when the offers are read again', async () => {
+  const { answerFund } = backEnd()
+  const order = purchase(ticket)
+  for (const chosen of [1, 0]) {
+    const loading = order.load()
+    answerFund()
+    await loading
+    expect(order.useStaffType).toBe(chosen)
+    order.useStaffType = 0
+  }
+})
+
 it('takes nothing from the fund for what costs nothing here', async () => {
   const { answerFund } = backEnd()
   const order = purchase({ ...ticket, goodsInfo: { ...ticket.goodsInfo, price: 0 } })
