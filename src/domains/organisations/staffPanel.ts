@@ -58,7 +58,8 @@ export function staffPanel() {
     /** Reads everything anew. */
     init(): void {
       round += 1
-      void read<Record<string, string>>(simpleConfig.govActivateInfo, {}, (invitation) => {
+      void read<Record<string, string> | null>(simpleConfig.govActivateInfo, {}, (invitation) => {
+        if (!invitation) return
         const { tenant_name, number, username } = invitation
         panel.activateInfo = `请确认是否加入${tenant_name}\n工号 ${number}，姓名 ${username}`
         panel.showActiveInfo = true
@@ -153,10 +154,10 @@ export function staffPanel() {
     const { lat, lng } = settings.defaultPoint
     const here = { latitude: storage.get('lat') ?? lat, longitude: storage.get('lng') ?? lng }
     const query = { page: 1, size: 2, ...here, is_shop }
-    return read<{ total?: number }>(simpleConfig.govFundShopList, query, (answer) => {
+    return read<{ total?: number } | null>(simpleConfig.govFundShopList, query, (answer) => {
       const places = listOf<FundShopRecord>(answer).map((place) => ({ ...place, is_shop }))
       panel.fundMallList = [...found, ...places]
-      panel.funMallTotal = count + Number(answer.total ?? 0)
+      panel.funMallTotal = count + Number(answer?.total ?? 0)
       if (is_shop === VENUE) void getFundMall(SHOP, places, panel.funMallTotal)
     })
   }
