@@ -57,6 +57,7 @@ test('The organisation stays when nobody can be asked for it', async ({ page, qu
   await quiet()
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   await expect(page.getByText('客运部').first()).toBeInViewport()
+  await expect(page.getByRole('button', { name: '活动管理' })).toBeInViewport()
   faults.length = 0
 })
 

@@ -1,6 +1,6 @@
 import settings from '@settings'
 import { reactive } from 'vue'
-import { listOf, wordsOf } from '@/common/answers'
+import { isUnanswered, listOf, wordsOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { request } from '@/common/request'
@@ -136,17 +136,21 @@ export function staffPanel() {
     readList('venuesList', `${api.host}/v1/venue/page`, { page: 1, gov_id: tenant_id })
   }
 
-  /** A manager is who runs an approved organisation and is let into its back office. */
+  /**
+   * A manager is who runs an approved organisation and is let into its back office. Without an answer it stays
+   * as it was.
+   */
   async function checkManager(): Promise<void> {
     const asked = round
-    const application = await request
-      .read<GovAuthRecord | null>(simpleConfig.govAuthInfo)
-      .catch(() => null)
-    const token =
-      Number(application?.status) === APPROVED && (await managerToken().catch(console.log))
-    if (asked !== round) return
-    panel.admin = Boolean(token)
-    if (token) panel.adminInfo = application!
+    try {
+      const application = await request.read<GovAuthRecord | null>(simpleConfig.govAuthInfo)
+      const isManager = Number(application?.status) === APPROVED && Boolean(await managerToken())
+      if (asked !== round) return
+      panel.admin = isManager
+      if (isManager) panel.adminInfo = application!
+    } catch (reason) {
+      if (asked === round && !isUnanswered(reason)) panel.admin = false
+    }
   }
 
   /** Venues first, then shops. */
