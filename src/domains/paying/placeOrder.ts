@@ -8,9 +8,9 @@ import {
   type ReceivedOrder,
   receivedOrder,
 } from '@/domains/orders/record'
-import type { OrderRequest } from '@/domains/paying/checkout'
 import { bus } from '@/runtime/bus'
 import { storage } from '@/runtime/storage'
+import type { OrderRequest } from './checkout'
 
 /*
  * How an order gets to the back end once. The phone may lose the answer, and the member may leave the
@@ -36,6 +36,7 @@ export interface PlacedOrder {
 }
 
 const purchaseOf = (order: OrderRequest) => JSON.stringify([storedUserInfo().id, order])
+const requestOf = ({ purchase }: Submission): OrderRequest => JSON.parse(purchase)[1]
 
 const now = () => Math.floor(Date.now() / 1000)
 
@@ -69,6 +70,19 @@ export const isUncertain = (order: OrderRequest) => submissionOf(order) !== unde
 
 /** The member has seen the order: the same purchase is a new one from now on. */
 export const orderSeen = (order: OrderRequest) => forget(purchaseOf(order))
+
+/** The member sees an order somewhere else: what it came of is no longer waited for. */
+export function orderShown(order: OrderRecord): void {
+  const isOf = (submission: Submission) =>
+    submission.order_id
+      ? submission.order_id === order.id
+      : isOrderOf(submission, requestOf(submission), order)
+  if (stored().some(isOf))
+    storage.set(
+      STORED,
+      stored().filter((one) => !isOf(one)),
+    )
+}
 
 async function submit(
   submission: Submission,
