@@ -10,7 +10,7 @@ export default defineConfig({
   // A busy machine takes many times as long; what is awaited still comes.
   timeout: 180_000,
   expect: { timeout: 30_000 },
-  // The browser's tools hang now and then; the output names what needed another try.
+  // A busy machine may bring out a race that nobody has seen yet; the output names it.
   retries: process.env.CI ? 2 : 0,
   reporter: 'dot',
   use: {

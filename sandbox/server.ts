@@ -19,6 +19,11 @@ const socketServers: Record<string, (socket: WebSocket, request: IncomingMessage
   '/live/play': serveViewer,
 }
 
+/** On a weak network requests and answers take any time up to this, in ms, and overtake each other. */
+const LONGEST_WAY = Number(process.env.WEAK_NETWORK ?? 0)
+const travel = () =>
+  LONGEST_WAY && new Promise((resolve) => setTimeout(resolve, Math.random() * LONGEST_WAY))
+
 /** Starts the back end that stands in for the platform's. Port 0 takes any free port. */
 export async function startSandbox(port: number, log = console.log): Promise<Server> {
   const complain = (fault: string) => {
@@ -80,7 +85,9 @@ async function answer(
   }
   Object.assign(call.values, route.values)
   try {
+    await travel()
     const answer = await route.handler(call)
+    await travel()
     const { code, msg, data, beside } = answer instanceof Success ? answer : succeed('成功', answer)
     sendJson(response, { ...beside, code, msg, data: withGaps(data ?? null) })
   } catch (error) {

@@ -48,6 +48,8 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   page: async ({ page }, use) => {
     await keepToasts(page)
     await use(page)
+    // Answers may still be on their way when a test has seen what it wants.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   },
   faults: [
     async ({ page }, use) => {

@@ -48,7 +48,6 @@ test('courses of a chosen state are looked for on the next page, too', async ({ 
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(card(page, '报名未开始')).toBeVisible()
   await expect(card(page, '报名进行中')).toBeHidden()
-  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 test('a teacher keeps the check-in points, a student cannot', async ({ page }) => {
