@@ -101,6 +101,21 @@ test('A login that ends takes the organisation with it', async ({ page, app, qui
   expect(await page.evaluate(() => window.lanling!.storage.has('gov_user_info'))).toBe(false)
 })
 
+test('The bookings of one day do not stand under another whose answer is lost', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageE/today-sports/index?id=1')
+  await press(page, '跑步机')
+  const booking = page.getByText('3 号跑步机')
+  await expect(booking).toBeInViewport()
+  await page.route('**/treadmill/reserveList*', (route) => route.abort())
+  await page.getByRole('button', { name: /^今天/ }).tap()
+  await expect(page.getByText('网络错误').filter({ visible: true })).toBeInViewport()
+  await expect(booking).toHaveCount(0)
+  faults.length = 0
+})
+
 test('A treadmill booking is cancelled', async ({ page }) => {
   await page.goto('/packageE/today-sports/index?id=1')
   await press(page, '跑步机')
