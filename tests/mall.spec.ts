@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -140,15 +141,17 @@ test('An order that was paid in another app shows again', async ({ page }) => {
   await expect(shown(page, 'mall/refundaply/refundaply')).toContainText('仅退款')
 })
 
-test('A payment without an answer ends', async ({ page, faults }) => {
+test('A payment without an answer ends, and one that counted says so', async ({ page, faults }) => {
   await page.goto('/packageE/orderlist/orderlist?status=1')
   await press(page, '立即支付')
-  await page.route('**/order/ContinuePay', (route) => route.abort())
+  await page.route('**/order/ContinuePay', (route) => route.abort(), { times: 1 })
   await page.getByText('微信支付').click()
   await expect(page.getByText('支付失败，请重试')).toBeVisible()
   await expect(page.getByText('正在支付中')).toBeHidden()
   await press(page, '立即支付')
-  await expect(page.getByText('选择支付方式')).toBeVisible()
+  await loseAnswer(page, '**/order/ContinuePay')
+  await page.getByText('运动基金').click()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   faults.length = 0
 })
 

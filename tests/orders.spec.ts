@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -29,6 +30,17 @@ test('An order is paid late, from the list', async ({ page }) => {
   await expect(detail(page)).toContainText('出示二维码核销')
   await page.goBack()
   await expect(card(page, '羽毛球散场入场券')).toContainText('已支付')
+})
+
+test('A payment whose outcome is lost counts', async ({ page, faults }) => {
+  await orderTicket(page)
+  await press(page, '立即支付')
+  await loseAnswer(page, '**/sandbox/pay')
+  await press(page, '确认支付')
+  await press(page, '成功')
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  await expect(detail(page)).toContainText('出示二维码核销')
+  faults.length = 0
 })
 
 test('An order that nobody pays runs out', async ({ page }) => {
