@@ -50,14 +50,16 @@ test('The organisation stays when nobody can be asked for it', async ({ page, qu
   await page.goto(SPORT)
   await bar(page).last().tap()
   await expect(page.getByText('客运部').first()).toBeInViewport()
+  const menu = page.getByRole('button', { name: '活动管理' })
+  await expect(menu).toBeInViewport()
   await page.route('**/gov/**', (route) => route.abort())
   await openPage(page, '/packageE/help/help')
   await page.goBack()
-  await expect(page.getByText('网络错误')).toBeVisible()
+  await expect(page.getByText('网络错误').first()).toBeVisible()
   await quiet()
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])
   await expect(page.getByText('客运部').first()).toBeInViewport()
-  await expect(page.getByRole('button', { name: '活动管理' })).toBeInViewport()
+  await expect(menu).toBeInViewport()
   faults.length = 0
 })
 
