@@ -1,5 +1,5 @@
 import { writeClipboard } from './clipboard.ts'
-import { showDialog } from './prompts.ts'
+import { showDialog, showToast } from './prompts.ts'
 import { isPhone } from './system.ts'
 
 /** A person of the phone's address book. */
@@ -52,5 +52,5 @@ async function offerNumber(action: string, number: string): Promise<void> {
     content: number,
     confirmText: '复制号码',
   })
-  if (copy) await writeClipboard(number)
+  if (copy) await writeClipboard(number).catch(() => showToast('复制失败，请重试'))
 }

@@ -1,4 +1,5 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
+import { hasBegun } from '../../../src/domains/venues/siteSlots.ts'
 import { Collection } from '../collection.ts'
 import { ordersFor, type Order } from '../orders/orders.ts'
 import { day, Seeded } from '../seeded.ts'
@@ -98,5 +99,5 @@ export function siteDay(venue_id: number, date: string): { site: Site; slots: Sl
 /** Whether a slot can be booked now. */
 export const isFree = (slot: Slot, date: string) =>
   slot.order_id === undefined &&
-  new Date(`${date}T${slot.start_time}`).getTime() > Date.now() &&
-  date < day(BOOKING_RULES.advance_time)
+  date < day(BOOKING_RULES.advance_time) &&
+  (date > day() || (date === day() && !hasBegun(slot)))
