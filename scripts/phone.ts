@@ -30,14 +30,17 @@ export interface Phone {
 
 /**
  * Opens a page of the app on a phone's screen, for trying things by hand:
- * `const { page } = await openPhone('/pages/user/index', { login: true })`.
+ * `const { page } = await openPhone('/pages/user/index', { login: true })`, or `login: 2` for another member.
  */
-export async function openPhone(address = '/', options: { login?: boolean } = {}): Promise<Phone> {
+export async function openPhone(
+  address = '/',
+  options: { login?: boolean | 2 | 3 } = {},
+): Promise<Phone> {
   const app = (await findRunningApp()) ?? (await startOwnServers())
   const browser = await chromium.launch({ executablePath: requireChromium() })
   const context = await browser.newContext({ ...phoneScreen, baseURL: app })
   await context.addInitScript(nameHelper)
-  if (options.login) await logIn(context, app)
+  if (options.login) await logIn(context, app, Number(options.login))
   const page = await context.newPage()
   const messages = watchFaults(page)
   page.on('console', (message) => {
