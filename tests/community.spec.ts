@@ -107,3 +107,15 @@ test('A topic without introduction says so', async ({ page, quiet }) => {
   await quiet()
   await expect(page.getByText('话题介绍：暂无介绍')).toBeVisible()
 })
+
+test('A visitor logs in before anything is written to a club or in a topic', async ({ page }) => {
+  for (const [address, button] of [
+    ['/packageB/components/select-club?all=1&type=1', '加入'],
+    ['/packageB/topicdetail/topicdetail?id=1', '参与讨论'],
+  ] as const) {
+    await page.goto(address)
+    await page.getByRole('button', { name: button, exact: true }).first().click()
+    await expect(page.getByText('登录/注册')).toBeVisible()
+    await expect(page.getByRole('textbox', { name: /加入理由|正文/ })).toHaveCount(0)
+  }
+})

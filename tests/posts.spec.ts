@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 const picture = readFileSync('public/static/detault-avatar.png')
 const pictures = ['1.png', '2.png', '3.png'].map((name) => ({
@@ -181,4 +182,29 @@ test('A second tap on "取消拉黑" opens nobody', async ({ page }) => {
   await expect(page.getByText('已取消拉黑，正常显示TA的动态')).toBeVisible()
   const path = await page.evaluate(() => window.lanling!.currentPage()!.path)
   expect(path).toBe('packageB/dynamic/blocklist/blocklist')
+})
+
+test('A like or a mark that counted without an answer is not counted again', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageB/dynamic/detail?id=17')
+  const like = page.getByRole('article').first().getByRole('button', { name: /点赞/ })
+  const collect = page.getByRole('button', { name: '收藏' })
+  for (const [button, address] of [
+    [like, '**/SetLikeForComment'],
+    [collect, '**/LikeOrCollectionDynamic'],
+  ] as const) {
+    const before = await button.innerText()
+    const wasOn = await button.getAttribute('aria-pressed')
+    await loseAnswer(page, address)
+    await button.click()
+    await expect(page.getByText('网络错误')).toBeVisible()
+    const answered = page.waitForResponse(address)
+    await button.click()
+    await answered
+    await expect(button).toHaveAttribute('aria-pressed', wasOn!)
+    await expect(button).toHaveText(before, { useInnerText: true })
+  }
+  faults.length = 0
 })

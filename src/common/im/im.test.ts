@@ -310,7 +310,7 @@ describe('the unread counts', () => {
     expect(tabBadges[MESSAGE_TAB]).toBe('2')
   })
 
-  it('stay when a list cannot be loaded', async () => {
+  it('stay when a list cannot be loaded, until it comes after all', async () => {
     answers.delete(config.chatFriendList)
     answers.set(config.chatGroupList, () => [{ id: 9, name: '足协', is_disturb: 1, count: 6 }])
     await refresh()
@@ -319,6 +319,10 @@ describe('the unread counts', () => {
       [9, 6],
     ])
     expect(tabBadges[MESSAGE_TAB]).toBe('8')
+
+    answers.set(config.chatFriendList, () => [{ ...friend, count: 3 }])
+    await wait(10_000)
+    expect(tabBadges[MESSAGE_TAB]).toBe('9')
   })
 
   it('of a member who has left reach nobody', async () => {

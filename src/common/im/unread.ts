@@ -10,7 +10,7 @@ import {
   saveConversationList,
   showLastMessage,
 } from './conversations'
-import { state, watchMember } from './state'
+import { SocketStatus, state, watchMember } from './state'
 import type { ChatId, FriendEntry, GroupEntry } from './types'
 
 /** The position of the message tab. */
@@ -19,11 +19,20 @@ export const MESSAGE_TAB = 3
 /** Groups that no list shows. */
 export const UNLISTED_GROUP = 3
 const DELAY = 500
+/** After this time a list that did not come is asked for again. */
+const RETRY = 10_000
 
 /** Refreshes the unread counts in a moment; further calls until then cost nothing. */
 export function updateUnread(): void {
   clearTimeout(state.updateUnreadChecker)
-  state.updateUnreadChecker = setTimeout(() => void refreshUnread(), DELAY)
+  refreshIn(DELAY)
+}
+
+function refreshIn(delay: number): void {
+  state.updateUnreadChecker = setTimeout(() => {
+    state.updateUnreadChecker = undefined
+    void refreshUnread()
+  }, delay)
 }
 
 let lastAsked = 0
@@ -36,7 +45,11 @@ async function refreshUnread(): Promise<void> {
   const asked = ++lastAsked
   const groups = await askChatRows<GroupEntry>(config.chatGroupList)
   const friends = await askChatRows<FriendEntry>(config.chatFriendList)
-  if (!isSameMember() || (!groups && !friends) || asked < shown) return
+  if (!isSameMember()) return
+  // A new connection refreshes by itself.
+  const isConnected = state.socketStatus === SocketStatus.open
+  if (!(groups && friends) && isConnected && !state.updateUnreadChecker) refreshIn(RETRY)
+  if ((!groups && !friends) || asked < shown) return
   shown = asked
   state.conversationsKnown ||= Boolean(groups && friends)
 

@@ -84,7 +84,8 @@ export async function likeComment(
     )
     if (answer?.code !== 1) throw refusalOf(answer)
     const liked = answer.msg === LIKED
-    const change = liked ? 1 : -1
+    // After a lost answer the back end turns the like back to what shows.
+    const change = Number(liked) - Number(Boolean(comment.likestatus))
     comment.likestatus = liked
     comment.like_count = Math.max(0, comment.like_count + change)
     if (user_id === post_author) comment.author_like = liked

@@ -29,6 +29,9 @@ describe('the page that a shared card opens', () => {
   })
 })
 
-it('gives a chat card without a target the shared page', () => {
+it('gives a chat card the shared page, unless its kind says what it points to', () => {
+  const club = { shareid: 5, sharepath: 'packageB/club/detail?id=5' }
   expect(chatCard({ sharename: '海滨公园' }, SHOWN)).toMatchObject({ type: 0, id: SHOWN })
+  expect(chatCard(club, SHOWN)).toMatchObject({ type: 0, id: '/packageB/club/detail?id=5' })
+  expect(chatCard({ ...club, shareType: 2 }, SHOWN)).toMatchObject({ type: 2, id: 5 })
 })

@@ -60,10 +60,10 @@ function coachPage(orderInfo?: string): string | undefined {
   return instructor_id ? pageAddress('/packageA/coach/detail', { instructor_id }) : undefined
 }
 
-/** The card for a chat of the app; without a target of its own it points to the shared page. */
+/** The card for a chat of the app; without a kind that says what its id means it points to the shared page. */
 export const chatCard = (share: ShareData, shownPage: string) => ({
   type: share.shareType ?? LINK_CARD,
-  id: share.shareid ?? sharedPage(share, shownPage),
+  id: (share.shareType !== undefined && share.shareid) || sharedPage(share, shownPage),
   label: share.sharename,
   image: share.sharepic,
   orderType: share.orderType,
