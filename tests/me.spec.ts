@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage as openAbove, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 const ME = '/pages/user/index'
 const PROFILE = '/packageE/info/info'
@@ -73,5 +74,36 @@ test.describe('for a member', () => {
     await page.getByRole('button', { name: '确定' }).tap()
     await expect(page.getByText('跑步，帆船')).toBeVisible()
     await expect(page.getByPlaceholder('请输入昵称')).toHaveValue('还没保存')
+  })
+})
+
+test.describe('on a weak network', () => {
+  test.use({ loggedIn: true })
+
+  test('the coming days are not called free before the answer', async ({ page }) => {
+    const plans = await holdAnswer(page, '**/member/course/next3days*')
+    await page.goto(ME)
+    await plans.given
+    await expect(page.getByText('今日运动')).toBeVisible()
+    await expect(page.getByText('今天没有运动计划')).toHaveCount(0)
+    plans.release()
+    await expect(page.getByText('今天有运动计划')).toBeVisible()
+  })
+
+  test('the wallet keeps its bills when they cannot be read again', async ({
+    page,
+    quiet,
+    faults,
+  }) => {
+    await page.goto('/packageE/entrancearea/wallet/wallet')
+    const bill = page.getByText('邀请好友奖励')
+    await expect(bill).toBeVisible()
+    await page.route('**/v1/wallet/**', (route) => route.abort())
+    await openAbove(page, '/packageE/help/help')
+    await page.goBack()
+    await expect(page.getByText('网络错误')).toBeVisible()
+    await quiet()
+    await expect(bill).toBeVisible()
+    faults.length = 0
   })
 })
