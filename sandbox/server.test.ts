@@ -56,7 +56,7 @@ describe('the sandbox', () => {
     })
   })
 
-  it('refuses a token that was renewed, and all of them after a new password', async () => {
+  it('refuses a token that was renewed, and after a new password all but the one that set it', async () => {
     const codeOf = async (token: string) =>
       (await read('/new/api/v1/member/info', { headers: { 'XX-Token': token } })).body.code
     const first = 'sandbox-member-1'
@@ -65,9 +65,14 @@ describe('the sandbox', () => {
     expect([await codeOf(first), await codeOf(body.data.token)]).toEqual([10001, 1])
 
     const phone = '13800000001'
-    await post('/main/api/v1/user/account/sendSmsCode', { type: 1, phone })
-    const [{ code: captcha }] = (await read('/sandbox/sms')).body
-    await post('/main/api/user/Public/passwordReset', { phone, captcha, password: 'another1' })
+    const setPassword = async (password: string, headers = {}) => {
+      await post('/main/api/v1/user/account/sendSmsCode', { type: 1, phone })
+      const [{ code: captcha }] = (await read('/sandbox/sms')).body
+      await post('/main/api/user/Public/passwordReset', { phone, captcha, password }, headers)
+    }
+    await setPassword('another1', { 'XX-Token': body.data.token })
+    expect(await codeOf(body.data.token)).toBe(1)
+    await setPassword('another2')
     expect(await codeOf(body.data.token)).toBe(10001)
   })
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, phoneOf, test } from './appTest.ts'
-import { holdAnswer } from './badNetwork.ts'
+import { holdAnswer, loseNetwork } from './badNetwork.ts'
 
 const area = '/packageE/entrancearea'
 const picture = {
@@ -35,9 +35,10 @@ test('A member checks in once, does a task and claims it once', async ({ page })
   await expect(coins).toHaveText(`${before + 5}.00`)
 })
 
-test('A member withdraws what the wallet holds at most, and finds the request', async ({
+test('A member withdraws what the wallet holds at most, and once although the answer is lost', async ({
   page,
   app,
+  faults,
 }) => {
   const balance = await holdAnswer(page, '**/wallet/balance/index*')
   await page.goto(`${area}/wallet/wallet`)
@@ -49,6 +50,7 @@ test('A member withdraws what the wallet holds at most, and finds the request', 
   await amount.fill('500')
   await amount.blur()
   await expect(amount).toHaveValue('128.50')
+  await amount.fill('60')
   await page.getByRole('button', { name: '支付宝' }).click()
   await page.getByPlaceholder('请输入支付宝账号').fill('13800000001')
   await page.getByRole('button', { name: '申请提现' }).click()
@@ -59,11 +61,16 @@ test('A member withdraws what the wallet holds at most, and finds the request', 
   await page.getByRole('button', { name: '完成' }).click()
   await expect(page.getByText('验证码错误或已过期')).toBeVisible()
   await page.getByPlaceholder('请输入验证码').fill(code)
+  const bringBack = await loseNetwork(page, '**/cash/addCash')
+  await page.getByRole('button', { name: '完成' }).click()
+  await expect(page.getByText('提现申请可能已经提交')).toBeVisible()
+  await bringBack()
   await page.getByRole('button', { name: '完成' }).click()
 
-  await expect(page.getByText('可提现金额(元): 0.00')).toBeVisible()
+  await expect(page.getByText('可提现金额(元): 68.50')).toBeVisible()
   await page.getByRole('button', { name: '账单明细' }).click()
-  await expect(page.getByText('-128.50')).toBeVisible()
+  await expect(page.getByText('-60.00')).toHaveCount(1)
+  faults.length = 0
 })
 
 test('Who buys the super membership holds it, and is offered it no longer', async ({

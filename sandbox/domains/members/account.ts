@@ -61,7 +61,7 @@ export default answers({
       if (password.length < 6) refuse('密码至少6位')
       const member = forgetfulMember(call, true)
       member.password = password
-      endTokensOf(member)
+      endTokensOf(member, call.token)
     },
     '/user/public/resetToken': (call) => {
       const { member, token } = call

@@ -25,8 +25,9 @@ export function memberOfToken(token: string): Member | undefined {
 
 export const endToken = (token: string) => void endedTokens.add(token)
 
-/** Logs the member out everywhere. */
-export function endTokensOf({ id }: Member) {
-  endToken(`sandbox-member-${id}`)
-  for (const [token, owner] of ownerByToken) if (owner === id) endToken(token)
+/** Logs the member out everywhere, but for the login that asks for it. */
+export function endTokensOf({ id }: Member, kept?: string) {
+  const fixed = `sandbox-member-${id}`
+  const own = [...ownerByToken].filter(([, owner]) => owner === id).map(([token]) => token)
+  for (const token of [fixed, ...own]) if (token !== kept) endToken(token)
 }
