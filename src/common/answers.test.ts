@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { externalAddress } from '@/runtime/externalAddress'
-import { listOf, messageOf, recordOf, withNumbers } from './answers'
+import { listOf, messageOf, recordOf } from './answers'
 
 test.each([
   [[1], undefined, [1]],
@@ -21,12 +21,6 @@ test.each([
   [[], undefined],
 ])('the record of %j is %j', (resolved, record) => {
   expect(recordOf(resolved)).toEqual(record)
-})
-
-test('named fields are numbers also where they come as texts; what is not known stays so', () => {
-  const found = { status: '0', is_join: '1', type: 2, name: '100', rank: '', gone: undefined }
-  const read = withNumbers(found, 'status', 'is_join', 'type', 'rank', 'gone')
-  expect(read).toEqual({ ...found, status: 0, is_join: 1 })
 })
 
 test.each([

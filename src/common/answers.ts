@@ -119,15 +119,6 @@ export function recordOf<Found extends object = Record<string, unknown>>(
 }
 
 /**
- * A record with these fields as numbers, also where the back end writes them as texts. Pages compare them:
- * "0" would count as yes.
- */
-export function withNumbers<Found extends object>(found: Found, ...names: (keyof Found)[]): Found {
-  const written = names.filter((name) => typeof found[name] === 'string' && found[name] !== '')
-  return { ...found, ...Object.fromEntries(written.map((name) => [name, Number(found[name])])) }
-}
-
-/**
  * What the user reads when a client rejected: the back end's message, or that the network failed.
  *
  *     this.$api.post(address, data).catch((reason) => this.$tool.showtoast(messageOf(reason)))

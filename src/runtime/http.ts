@@ -177,10 +177,22 @@ function withoutNulls(value: unknown): unknown {
   return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)]))
 }
 
+/** What the app compares and counts with, by its name. */
+const COUNTED =
+  /^(is|has|can)_|(id|type|status|state|sex|count|num|quantity|total|times|max|min|hour|price|distance)$/
+const WHOLE_NUMBER = /^-?(0|[1-9]\d{0,8})$/
+
+/** Some answers write whole numbers as texts, of which "0" would count as yes. */
+const countedAsNumber = (name: string, value: unknown) =>
+  typeof value === 'string' && COUNTED.test(name) && WHOLE_NUMBER.test(value)
+    ? Number(value)
+    : value
+
 /** An answer's own `data` stays `null`: it says that there is nothing. */
 function readJson(text: string): unknown {
   try {
-    const answer: unknown = JSON.parse(text)
+    const hasNumbersAsTexts = /":\s*"-?\d{1,9}"/.test(text)
+    const answer: unknown = JSON.parse(text, hasNumbersAsTexts ? countedAsNumber : undefined)
     if (!/[[:,]\s*null\b/.test(text)) return answer
     const isNothing = (answer as { data?: unknown } | null)?.data === null
     return isNothing ? { ...(withoutNulls(answer) as object), data: null } : withoutNulls(answer)

@@ -1,4 +1,4 @@
-import { listOf, recordOf, withNumbers } from '@/common/answers'
+import { listOf, recordOf } from '@/common/answers'
 import { SimpleRequest } from '@/common/SimpleRequest'
 import type { GovActivityRecord } from '@/domains/organisations/records'
 import type { UserRankRecord } from '@/domains/races/marathon'
@@ -13,11 +13,8 @@ export interface GovActivityRankRecord extends UserRankRecord {
 
 const { govActivityDetail, govActivityRank } = simpleConfig
 
-export async function readActivity(id: string): Promise<GovActivityRecord | undefined> {
-  const found = recordOf<GovActivityRecord>(await ask({ url: govActivityDetail, data: { id } }))
-  const codes = ['type', 'status', 'is_join', 'join_type', 'can_join_type', 'rank_type'] as const
-  return found && withNumbers(found, ...codes)
-}
+export const readActivity = async (id: string) =>
+  recordOf<GovActivityRecord>(await ask({ url: govActivityDetail, data: { id } }))
 
 /** Everybody who takes part, the first place first. */
 export async function readStaffRanking(id: string): Promise<GovActivityRankRecord[]> {
