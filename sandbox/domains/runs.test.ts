@@ -39,6 +39,12 @@ test('a run sent twice is one record, and every figure holds it', async () => {
   expect(detail.data).toMatchObject({ distance: 2, speed: 330, member_id: RUN_MEMBER, is_valid: 1 })
 })
 
+test('a run that was broken off is taken although it was ended days later', async () => {
+  const begin_time = Math.round(Date.now() / 1000) - 3 * 86_400
+  const { code } = await main(RUN_MEMBER, '/v1/run/upload/run', upload({ begin_time }))
+  expect(code).toBe(1)
+})
+
 test.each([
   ['without distance', { distance: 0 }],
   ['longer than it lasted', { duration: 900 }],

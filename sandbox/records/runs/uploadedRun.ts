@@ -9,7 +9,8 @@ import { paceOf, type Run, RunKind, runs } from './runs.ts'
 const USED_A_VEHICLE = 1
 /** Seconds a kilometre; nobody runs faster. */
 const FASTEST_PACE = 130
-const ONE_DAY = 24 * 3600
+const ONE_HOUR = 3600
+const ONE_DAY = 24 * ONE_HOUR
 
 /** Stores a run that the member's phone has sent; one that is sent again keeps its number. */
 export function takeRun(call: Call): Run {
@@ -35,10 +36,9 @@ function figures(call: Call, begin_time: number) {
   const distance = call.number('distance', '缺少运动距离')
   const duration = call.number('duration', '缺少运动时间')
   if (!(distance > 0) || !(duration > 0)) refuse('运动时间或运动距离过短')
-  const lasted = end_time - begin_time
-  if (lasted > ONE_DAY || duration > lasted + 2 || end_time > Date.now() / 1000 + 60) {
-    refuse('运动时间异常')
-  }
+  // A run that was broken off may be ended days later, and a phone's clock may be a little fast.
+  const isTooLong = duration > ONE_DAY || duration > end_time - begin_time + 2
+  if (isTooLong || end_time > Date.now() / 1000 + ONE_HOUR) refuse('运动时间异常')
   const traces = tracesOf(call)
   const run = {
     type,

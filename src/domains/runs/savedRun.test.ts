@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { freshRun, type RunPurpose, type RunSession } from './progress'
 import { runPage } from './runPage'
-import { restoreRun, saveRun, savedRun } from './savedRun'
+import { clearSavedRun, restoreRun, saveRun, savedRun } from './savedRun'
 
 const logIn = (id?: number) => (id ? storage.set('user_info', { id }) : storage.remove('user_info'))
 
@@ -37,4 +37,13 @@ test('a pending run comes before what the run page is opened for, also before th
   expect(runPage(marathon)).not.toContain('id=7')
   logIn()
   expect(runPage(marathon)).not.toContain('id=7')
+})
+
+test('the late answer to a former upload leaves the next run alone', () => {
+  logIn(1)
+  saveRun(runOf(1, 3))
+  clearSavedRun({ startTime: 0.5 })
+  expect(savedRun()?.miles).toBe(3)
+  clearSavedRun({ startTime: 1 })
+  expect(savedRun()).toBeUndefined()
 })

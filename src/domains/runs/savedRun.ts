@@ -68,8 +68,9 @@ export function saveRun(session: RunSession, trackChanged = true): void {
   storage.set(SAMPLES, session.antiSpamInfo)
 }
 
-export function clearSavedRun(): void {
-  if (savedRun()) for (const key of PARTS) storage.remove(key)
+/** Another run may have begun since this one was sent. */
+export function clearSavedRun({ startTime }: Pick<RunProgress, 'startTime'>): void {
+  if (savedRun()?.startTime === startTime) for (const key of PARTS) storage.remove(key)
 }
 
 /** The saved run; no distance is counted between its last point and the next one. */

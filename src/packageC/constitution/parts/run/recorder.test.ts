@@ -56,7 +56,6 @@ test('a record begins when its run began, and ends after all its pauses', () => 
   expect(times(recorder)).toMatchObject({ begin_time: 1_790_000_000, lasted: 113 })
 })
 
-// The second in which it happens is lost.
 test('a run keeps its length although the clock is set back', () => {
   vi.setSystemTime(1_790_000_000_000)
   const recorder = new Recorder(events)
@@ -65,5 +64,5 @@ test('a run keeps its length although the clock is set back', () => {
   vi.setSystemTime(1_790_000_000_000 - 3_600_000)
   vi.advanceTimersByTime(60_000)
   recorder.stop()
-  expect(times(recorder)).toMatchObject({ duration: 119, lasted: 119 })
+  expect(times(recorder)).toMatchObject({ duration: 120, lasted: 120 })
 })

@@ -3,6 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import {
   type AntiSpamInfo,
   freshRun,
+  type RunProgress,
   type RunPurpose,
   type RunSession,
   RunState,
@@ -245,9 +246,9 @@ export class Recorder {
     saveRun(this.session)
   }
 
-  /** Forgets the run, which is stored or given up. */
-  discard(): void {
-    clearSavedRun()
+  /** Forgets a run that has been stored or given up. */
+  discard(run: RunProgress): void {
+    clearSavedRun(run)
     this.session = newSession()
   }
 

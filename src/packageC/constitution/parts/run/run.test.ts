@@ -165,10 +165,10 @@ describe('the clock', () => {
     expect(run).toMatchObject({ time: 61, currentMileTime: 61, totalPauseTime: 30 })
   })
 
-  test('the clock goes on after it was set back', () => {
+  test.each([-1, 30])('the clock goes on after it was set by %i hours', (hours) => {
     const { run } = running()
     const clock = new RunClock()
-    vi.setSystemTime(Date.now() - 3_600_000)
+    vi.setSystemTime(Date.now() + hours * 3_600_000)
     clock.advance(run)
     vi.advanceTimersByTime(5000)
     clock.advance(run)

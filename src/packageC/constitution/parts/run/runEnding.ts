@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { RunKind } from '@/domains/runs/runKinds'
-import { hasUnsentRun, restoreRun } from '@/domains/runs/savedRun'
+import { hasUnsentRun, restoreRun, savedRun } from '@/domains/runs/savedRun'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { endingQuestion } from './endingQuestion'
 import type { Question } from './questions'
@@ -64,7 +64,8 @@ export function runEnding(page: RunPage) {
   }
 
   function giveupData(): void {
-    page.recorder.discard()
+    const run = savedRun()
+    if (run) page.recorder.discard(run)
     page.goBack()
   }
 
@@ -93,7 +94,7 @@ export function runEnding(page: RunPage) {
     hideLoading()
     if (reason) ending.offerUpload(reason)
     if (!id) return
-    page.recorder.discard()
+    page.recorder.discard(session.run)
     ending.uploadedId = id
     ending.openRecord()
   }
