@@ -68,6 +68,18 @@ test('A student applies to a club and pays its dues', async ({ page }) => {
   await expect(club).toHaveCount(0)
 })
 
+test('The student who is shown leaves a club', async ({ page }) => {
+  await page.goto('/teenagers/center')
+  await choose(page, '林一舟')
+  await page.getByText('我的俱乐部').click()
+  const club = page.locator('.club-item', { hasText: '星火少年' })
+  await press(page, '退出')
+  const sent = page.waitForRequest('**/club_member/quit')
+  await press(page, '确定')
+  expect((await sent).postDataJSON()).toMatchObject({ club_id: 2, children_id: 2 })
+  await expect(club).toHaveCount(0)
+})
+
 test('A student is signed up for a camp, withdrawn and signed up again', async ({
   page,
   quiet,
@@ -110,6 +122,8 @@ test('A student is signed up for a camp, withdrawn and signed up again', async (
 test('Orders are those of the student whom a page above has chosen', async ({ page }) => {
   await page.goto('/teenagers/center')
   await expect(page.getByText('未选中')).toBeVisible()
+  await page.getByText('我的俱乐部').click()
+  await expect(page.getByText('必须先选择一位学生')).toBeVisible()
   await choose(page, '林小满')
   await openPage(page, '/teenagers/center-order-list?tabIndex=1')
   const orders = opened(page, 'center-order-list')

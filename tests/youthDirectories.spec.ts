@@ -50,3 +50,15 @@ test('A member applies as a referee, and mends what was refused', async ({ page 
   await expect(page.getByText('提交审核中,请等待。')).toBeVisible()
   await expect(page.locator('[data-page="teenagers/referee-in"]')).toHaveCount(0)
 })
+
+test.describe('A visitor', () => {
+  test.use({ loggedIn: false })
+
+  for (const form of ['coach-in', 'binding-children-add']) {
+    test(`logs in before filling in ${form}`, async ({ page }) => {
+      await page.goto(`/teenagers/${form}`)
+      await expect(page.getByPlaceholder('请输入手机号码')).toBeVisible()
+      await expect(page.locator(`[data-page="teenagers/${form}"]`)).toHaveCount(0)
+    })
+  }
+})

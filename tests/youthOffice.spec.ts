@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, openPage, test } from './appTest.ts'
+import { expect, openPage, phoneOf, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
 import { holdAnswer, loseAnswer, refuseNext } from './badNetwork.ts'
 import { push } from './finger.ts'
@@ -110,6 +110,25 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await expect(office).not.toContainText('申请加入')
   await press(page, '会员列表')
   await expect(opened(page, 'club/club-member')).toContainText('陈沐阳')
+})
+
+test('Only who manages a club is led to its office', async ({ page, browser, app }) => {
+  const settings = (phone: Page) => phone.getByRole('button', { name: '设置' })
+  const office = (phone: Page) => phone.getByText('俱乐部控制台')
+  const stranger = await phoneOf(2, browser, app)
+  for (const phone of [page, stranger]) {
+    await phone.goto('/teenagers/club/club-detail?id=1')
+    await expect(phone.getByText('官方认证')).toBeVisible()
+  }
+  await expect(settings(page)).toBeVisible()
+  await expect(settings(stranger)).toHaveCount(0)
+
+  const summary = stranger.waitForResponse('**/teens_user/index/index*')
+  await openPage(page, '/teenagers/center')
+  await openPage(stranger, '/teenagers/center')
+  await expect(office(page)).toBeVisible()
+  await (await summary).finished()
+  await expect(office(stranger)).toHaveCount(0)
 })
 
 test('Applicants are decided on page by page, and each once', async ({ page, faults }) => {

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
-import { orders, payOrder } from '../../records/orders/orders.ts'
+import { orders, OrderStatus, payOrder } from '../../records/orders/orders.ts'
 import { testSandbox } from '../../testSandbox.ts'
 
 const sandbox = testSandbox()
@@ -56,6 +56,20 @@ it('takes a student into a club: application, dues, approval, departure', async 
 
   await main('/teens/club_member/quit', { club_id: 1, children_id: 3 })
   expect(await membership()).toBeUndefined()
+})
+
+it('gives the dues back when a club refuses a student, who stays refused', async () => {
+  const application = { club_id: 1, children_id: 3, reamark: '想学游泳' }
+  const { data: order_id } = await main('/teens/club_member/join', application)
+  const order = orders.get(order_id)!
+  const orderInfo = payOrder(order, 'wxpay')
+  await sandbox.send(1, '/sandbox/pay', { provider: 'wxpay', orderInfo })
+  const { data } = await main('/tclub/member/lists?club_id=1&status=0&keyword=林予安')
+  const { id: member_id } = data.list[0]
+  await main('/tclub/member/approve', { club_id: 1, member_id, status: -1 })
+  expect(order.status).toBe(OrderStatus.cancelled)
+  const { data: club } = await main('/teens/club/details?id=1&children_id=3')
+  expect(club.member_info).toMatchObject({ status: -1 })
 })
 
 it('signs a student up for a match and lets the parent withdraw', async () => {

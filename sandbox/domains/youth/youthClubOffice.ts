@@ -40,6 +40,7 @@ import {
   coursesOf,
   CourseStatus,
 } from '../../records/youth/courses.ts'
+import { endDues } from '../../records/youth/sellers.ts'
 import { stateName } from '../../records/youth/studentOrders.ts'
 import { students } from '../../records/youth/students.ts'
 
@@ -160,6 +161,7 @@ function decide(call: Call) {
   const isAccepted = call.number('status') === MembershipStatus.member
   if (isAccepted && !application.is_pay) refuse('此用户还没有支付会费')
   application.status = isAccepted ? MembershipStatus.member : MembershipStatus.refused
+  if (!isAccepted) endDues(application)
 }
 
 function managedCourse(call: Call, id: string, club: string): ClubCourse {

@@ -1,13 +1,7 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import {
-  cancelOrder,
-  orders,
-  OrderStatus,
-  revokeOrder,
-  submitOrder,
-} from '../../records/orders/orders.ts'
+import { submitOrder } from '../../records/orders/orders.ts'
 import { setMark } from '../../records/marks.ts'
 import { clubPosts, postFigures, postRecord, postsOf } from '../../records/youth/clubPosts.ts'
 import {
@@ -23,6 +17,7 @@ import {
   youthClubs,
 } from '../../records/youth/clubs.ts'
 import { clubCourses, courseOf, courseRecord, CourseStatus } from '../../records/youth/courses.ts'
+import { endDues } from '../../records/youth/sellers.ts'
 import { ownStudent, studentIfNamed } from '../../records/youth/students.ts'
 
 const COLLECTION = 2
@@ -68,9 +63,7 @@ function withdrawApplication(call: Call) {
   const own = ownMembership(call)
   if (own.id !== call.number('member_id', '请选择记录')) refuse('没有找到该申请')
   if (own.status === MembershipStatus.member) refuse('该学生已经加入俱乐部')
-  const dues = orders.get(own.order_id)
-  if (dues?.status === OrderStatus.unpaid) cancelOrder(dues)
-  if (dues?.status === OrderStatus.paid) revokeOrder(dues, ORDER_TYPE.T_CLUB_MEMBER.value)
+  endDues(own)
   memberships.remove(own.id)
 }
 

@@ -1,9 +1,17 @@
 import { $isMobilePhone } from '../../../src/values/checks.ts'
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
-import { type Order, ordersFor, sell } from '../orders/orders.ts'
+import {
+  cancelOrder,
+  type Order,
+  orders,
+  ordersFor,
+  OrderStatus,
+  revokeOrder,
+  sell,
+} from '../orders/orders.ts'
 import { campOf, phaseToJoin } from './camps.ts'
-import { clubNamed, memberships } from './clubs.ts'
+import { clubNamed, type Membership, memberships, MembershipStatus } from './clubs.ts'
 import { checkCourse, courseOf } from './courses.ts'
 import { enterProject, entryOf, teamOf } from './entrants.ts'
 import { matchNamed, MatchState, projectNamed, stateOf } from './matches.ts'
@@ -30,9 +38,17 @@ sell(ORDER_TYPE.T_CLUB_MEMBER, {
   },
   cancelled(order) {
     const application = paidApplication(order)
-    if (application) memberships.remove(application.id)
+    // The parent still sees a refused one.
+    if (application?.status === MembershipStatus.pending) memberships.remove(application.id)
   },
 })
+
+/** Who does not become a member owes no dues, and gets back what was paid. */
+export function endDues(application: Membership) {
+  const dues = orders.get(application.order_id)
+  if (dues?.status === OrderStatus.unpaid) cancelOrder(dues)
+  if (dues?.status === OrderStatus.paid) revokeOrder(dues, ORDER_TYPE.T_CLUB_MEMBER.value)
+}
 
 sell(ORDER_TYPE.T_COURSE, {
   offer(call) {
