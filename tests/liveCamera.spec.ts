@@ -159,6 +159,22 @@ test('An invited guest adds a camera, and a ban ends the picture for all', async
   await expect(page.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
 })
 
+test('The camera of a guest stops when the anchor ends the broadcast', async ({ page, friend }) => {
+  const opened = page.waitForResponse('**/live/open')
+  await goLive(page)
+  const { data } = await (await opened).json()
+  await friend.goto(`/packageA/live/pusher?roomId=${ROOM}&sessionId=${data.session_id}&roleType=2`)
+  await press(friend, '开始视频直播')
+  await expect(friend.getByRole('button', { name: '暂停直播' })).toBeVisible()
+
+  await press(page, '关闭直播')
+  await press(page, '确认关闭')
+  await expect(friend.getByText('主播已结束直播')).toBeVisible()
+  await expect(friend.locator('.pusher video')).toHaveCount(0)
+  await press(friend, '我知道了')
+  await expect(friend.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
+})
+
 test('Who watches is told when the phone that films has gone', async ({ page, friend }) => {
   await goLive(page)
   await friend.goto(WATCH)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openingOf, refusalOf, sizeOnScreen } from './pushing'
+import { isSessionOver, openingOf, refusalOf, sizeOnScreen } from './pushing'
 
 const stream = { id: 4, session_id: 7, status: 2, push_url: 'push', play_url: 'play' }
 const GUEST = 7
@@ -27,6 +27,15 @@ it.each([
 ])('in a room of status %i tells the anchor “%s” and a guest “%s”', (status, anchor, guest) => {
   const texts = [false, true].map((isGuest) => refusalOf({ id: 1, status }, isGuest))
   expect(texts).toEqual([anchor, guest])
+})
+
+it.each([
+  ['runs', 1, [stream], false],
+  ['runs while its cameras are not listed', 2, [], false],
+  ['is over with the room', 3, [stream], true],
+  ['is over when the anchor has begun another one', 1, [{ ...stream, session_id: 8 }], true],
+])('the session of a guest %s', (_case, status, live, isOver) => {
+  expect(isSessionOver({ id: 1, status, live }, GUEST)).toBe(isOver)
 })
 
 it.each([

@@ -44,6 +44,13 @@ export function refusalOf({ status }: LiveRoomRecord, isGuest: boolean): string 
   return isGuest && isOff ? '主播暂未开播，请等待主播开播' : ''
 }
 
+/** Whether the session that a guest has joined is over; its anchor may have begun another one. */
+export function isSessionOver(room: LiveRoomRecord, sessionId: number): boolean {
+  const live = room.live ?? []
+  const isOther = ({ session_id }: LiveStreamRecord) => Number(session_id) !== sessionId
+  return !isOnAir(room) || (live.length > 0 && live.every(isOther))
+}
+
 interface Size {
   width: number
   height: number

@@ -57,7 +57,8 @@ export function groupBuy(groupbuy_id: string, venue_id: number | string) {
       const query = { groupbuy_id: activity.id, venue_id: group.venue_id, doNotTip: true }
       const buyers = readBuyers(MarketActivityService.groupBuyGetBuyerList(query))
       void buyers.then((rows) => (group.buyerList = rows))
-      const own = isLoggedIn() ? await findOwnOrder(activity).catch(() => undefined) : undefined
+      const known = group.groupBuyOrder
+      const own = isLoggedIn() ? await findOwnOrder(activity).catch(() => known) : undefined
       if (load === loads) group.groupBuyOrder = own
     },
 
@@ -77,6 +78,7 @@ export function groupBuy(groupbuy_id: string, venue_id: number | string) {
       showLoading('订单正在取消')
       await MarketActivityService.groupBuyOrderCancel({ order_id }).finally(hideLoading)
       void Wrapper.$toast('订单已取消')
+      group.groupBuyOrder = undefined
       await group.initData()
     },
 
@@ -102,9 +104,11 @@ export function groupBuy(groupbuy_id: string, venue_id: number | string) {
     const [order] = await ordersOfGroup(activity, group.venue_id, leftOut)
     if (!order) return undefined
     const size = roleOf(activity, order)?.number
-    if (!(await isOrderPaid(order))) return { order, size, isPaid: false }
+    // Its own status tells, too.
+    const isPaid = await isOrderPaid(order).catch(() => order.status > 0)
+    if (!isPaid) return { order, size, isPaid }
     const team = await readTeam(order.team_id).catch(() => undefined)
-    return { order, size, isPaid: true, team }
+    return { order, size, isPaid, team }
   }
 
   /** Says why an order is in the way of another one; a team that is paid is seen then. */
