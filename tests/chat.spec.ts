@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { expect, isConnected, phoneOf, test as appTest, openPage as open } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 import { hold } from './finger.ts'
 
 const device = { permissions: ['geolocation', 'microphone'] }
@@ -152,6 +153,27 @@ test('An expert opens a student’s card and sees that student alone', async ({ 
   await expect(data).not.toContainText('我的作业')
   await open(friend, '/teenagers/medical-data?studentId=2')
   await expect(friend.getByText('您不能查看该学生').last()).toBeVisible()
+})
+
+test('Who blocks a friend or leaves a group finds it so, also when the answer is lost', async ({
+  page,
+  faults,
+}) => {
+  await page.goto(chatWith(2))
+  await press(page, '聊天设置')
+  await loseAnswer(page, '**/user/setBlock')
+  await press(page, '加入黑名单')
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: '移出黑名单' })).toBeVisible()
+
+  await page.goto(`${chatWith(9008)}&isGroup=true`)
+  await press(page, '聊天设置')
+  await loseAnswer(page, '**/group/logout')
+  await press(page, '退出群聊')
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: '老船长阿海' })).toBeVisible()
+  await expect(page.getByText('澄屿市足球协会')).toHaveCount(0)
+  faults.length = 0
 })
 
 test('Who logs in next on the phone sees their own chats', async ({ page }) => {

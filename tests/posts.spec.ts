@@ -184,7 +184,7 @@ test('A second tap on "取消拉黑" opens nobody', async ({ page }) => {
   expect(path).toBe('packageB/dynamic/blocklist/blocklist')
 })
 
-test('A like or a mark that counted without an answer is not counted again', async ({
+test('A like or a mark whose answer was lost is there after the next tap, and counted once', async ({
   page,
   faults,
 }) => {
@@ -195,16 +195,34 @@ test('A like or a mark that counted without an answer is not counted again', asy
     [like, '**/SetLikeForComment'],
     [collect, '**/LikeOrCollectionDynamic'],
   ] as const) {
-    const before = await button.innerText()
-    const wasOn = await button.getAttribute('aria-pressed')
+    const before = Number(await button.innerText())
+    await expect(button).toHaveAttribute('aria-pressed', 'false')
     await loseAnswer(page, address)
     await button.click()
     await expect(page.getByText('网络错误')).toBeVisible()
-    const answered = page.waitForResponse(address)
     await button.click()
-    await answered
-    await expect(button).toHaveAttribute('aria-pressed', wasOn!)
-    await expect(button).toHaveText(before, { useInnerText: true })
+    await expect(button).toHaveAttribute('aria-pressed', 'true')
+    await expect(button).toHaveText(String(before + 1), { useInnerText: true })
   }
+  faults.length = 0
+})
+
+test('What was deleted without an answer is gone', async ({ page, faults }) => {
+  await page.goto('/packageB/dynamic/detail?id=17')
+  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('textbox', { name: '评论' }).fill('写错了')
+  await page.getByRole('button', { name: '发布' }).click()
+  const comment = page.getByRole('article').filter({ hasText: '写错了' })
+  await loseAnswer(page, '**/DeleteDynamicComment')
+  await comment.getByRole('button', { name: '删除' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(comment).toHaveCount(0)
+
+  await page.goto('/packageB/dynamic/detail?id=20')
+  await loseAnswer(page, '**/home/article/delete')
+  await page.getByRole('button', { name: '管理动态' }).click()
+  await page.getByText('删除动态').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('删除成功')).toBeVisible()
   faults.length = 0
 })

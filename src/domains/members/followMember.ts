@@ -1,23 +1,22 @@
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
+import { turnOver } from '@/common/turnOver'
 import { storedUserInfo } from '@/common/userInfo'
 import { showToast } from '@/runtime/prompts'
 
 const asking = new Set<number>()
 
 /**
- * Follows a member, or no longer. Resolves whether the viewer follows them now; undefined when nothing
- * has changed.
+ * Follows a member, or no longer when `followed` says that the viewer does. Resolves whether they do now;
+ * undefined when nothing has changed.
  */
-export async function followMember(id: number): Promise<boolean | undefined> {
+export async function followMember(id: number, followed: unknown): Promise<boolean | undefined> {
   if (asking.has(id)) return undefined
   asking.add(id)
   try {
-    const answer = await request.send('/dynamic/dynamic_detail/CollectionDynamic', {
-      touserid: id,
-      userid: storedUserInfo().id,
-    })
-    const follows = Boolean(answer)
+    const url = '/dynamic/dynamic_detail/CollectionDynamic'
+    const data = { touserid: id, userid: storedUserInfo().id }
+    const follows = await turnOver(`follow ${id}`, !followed, () => request.send(url, data))
     void showToast(follows ? '关注成功' : '已取消成功', 'none', 3000)
     return follows
   } catch (reason) {

@@ -1,8 +1,10 @@
+import { isRefusal } from '@/common/answers'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { storedUserInfo } from '@/common/userInfo'
 import { config } from '@/common/config'
 import { confirm } from '@/common/tool/prompts'
+import { turnOver } from '@/common/turnOver'
 import type { ShareData } from '@/domains/sharing/shareData'
 import { pageAddress } from '@/runtime/address'
 import { showActionSheet } from '@/runtime/prompts'
@@ -10,6 +12,7 @@ import { display_levellist } from './dynamicRecord'
 import type { PostRecord } from './postRecord'
 import { plainPostText } from './postText'
 
+const POST = '/v1/dynamic/dynamic/details'
 const POST_CARD = 3
 const COLLECTION = 2
 
@@ -39,22 +42,29 @@ export async function deletePost({ id, type }: PostRecord): Promise<boolean> {
     await request.send('/home/article/delete', data)
     return true
   } catch (reason) {
+    if (await isGone(id)) return true
     showFailure(reason)
     return false
   }
 }
 
+/** Whether the back end has no such post of the member: it may have deleted it although no answer came. */
+const isGone = (id: number) => request.read(POST, { id }).then(() => false, isRefusal)
+
 const collecting = new Set<number>()
 
-/** Keeps the post for later, or no longer; resolves the new state, or undefined when nothing changed. */
-export async function collectPost(post: PostRecord): Promise<boolean | undefined> {
+/**
+ * Keeps the post for later, or no longer when it is kept; resolves the new state, or undefined when nothing
+ * changed.
+ */
+export async function collectPost(post: PostRecord, kept: unknown): Promise<boolean | undefined> {
   const { id: article_id, user_id: to_user_id } = post
   if (collecting.has(article_id)) return undefined
   collecting.add(article_id)
   const url = `${config.host}/dynamic/dynamic_detail/LikeOrCollectionDynamic`
   const data = { type: COLLECTION, article_id, user_id: storedUserInfo().id, to_user_id }
   try {
-    return Boolean(await request.send(url, data))
+    return await turnOver(`post ${article_id}`, !kept, () => request.send(url, data))
   } catch (reason) {
     showFailure(reason)
     return undefined

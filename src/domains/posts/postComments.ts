@@ -3,9 +3,11 @@ import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { confirm } from '@/common/tool/prompts'
+import { turnOver } from '@/common/turnOver'
 import { storedUserInfo } from '@/common/userInfo'
 import type { CommentSubmission } from '@/domains/comments/commentDraft'
 import { ownComment } from '@/domains/comments/ownComment'
+import type { PagedList } from '@/pageKit/PagedList'
 import { showToast } from '@/runtime/prompts'
 import { type CommentPage, type DynamicCommentRecord, readComment } from './commentRecord'
 
@@ -78,13 +80,13 @@ export async function likeComment(
   asking.add(comment.id)
   const { id: user_id } = storedUserInfo()
   try {
-    const { data: answer } = await request.post(
-      `${config.host}/dynamic/Interactive/SetLikeForComment`,
-      { user_id, to_like_id: comment.send_id, comment_id: comment.id },
-    )
-    if (answer?.code !== 1) throw refusalOf(answer)
-    const liked = answer.msg === LIKED
-    // After a lost answer the back end turns the like back to what shows.
+    const url = `${config.host}/dynamic/Interactive/SetLikeForComment`
+    const data = { user_id, to_like_id: comment.send_id, comment_id: comment.id }
+    const liked = await turnOver(`comment ${comment.id}`, !comment.likestatus, async () => {
+      const { data: answer } = await request.post(url, data)
+      if (answer?.code !== 1) throw refusalOf(answer)
+      return answer.msg === LIKED
+    })
     const change = Number(liked) - Number(Boolean(comment.likestatus))
     comment.likestatus = liked
     comment.like_count = Math.max(0, comment.like_count + change)
@@ -98,16 +100,23 @@ export async function likeComment(
   }
 }
 
-/** Deletes an own comment after a question; true when it is gone. */
-export async function deleteComment({ id, article_id }: DynamicCommentRecord): Promise<boolean> {
+/** Deletes an own comment of a list after a question; true when it is gone. */
+export async function deleteComment(
+  { id, article_id }: DynamicCommentRecord,
+  list: PagedList<DynamicCommentRecord>,
+): Promise<boolean> {
   if (!(await confirm({ title: '删除评论', msg: '您确定要删除此评论吗？' }))) return false
+  const isThis = (comment: DynamicCommentRecord) => comment.id === id
   try {
     const data = { articleid: article_id, id }
     await request.send('/dynamic/interactive/DeleteDynamicComment', data)
     void showToast('删除成功')
+    list.remove(isThis)
     return true
   } catch (reason) {
     showFailure(reason)
-    return false
+    // It may be gone although no answer came.
+    await list.renew()
+    return !list.items.some(isThis)
   }
 }
