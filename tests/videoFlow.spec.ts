@@ -135,4 +135,12 @@ test('Whoever has yet to join the campaign is led there, all others to the camer
       .tap()
     await expect.poll(() => page.evaluate(() => window.lanling!.currentPage()!.address)).toBe(way)
   }
+
+  // Nobody films for a challenge that is over.
+  await page.goto('/packageA/challenge/video-flow?challengeId=7')
+  await page
+    .getByRole('button', { name: /^参与挑战/ })
+    .first()
+    .tap()
+  await expect(page.getByText('挑战已结束')).toBeVisible()
 })
