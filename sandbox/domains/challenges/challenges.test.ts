@@ -63,3 +63,26 @@ it('keeps a prize record to its member', async () => {
   expect((await main(DEMO, `/battle/prove/detail?id=${id}`)).data.username).toBe('林晓翎')
   expect((await main(0, `/battle/prove/detail?id=${id}`)).code).toBe(10001)
 })
+
+it('lets members appeal against the scores of their own videos alone, and see no other appeals', async () => {
+  const videos = async (own: number) =>
+    (await main(DEMO, `/battle/video/lists?subject_id=${SCORED}&size=100&is_self=${own}`)).data.list
+  const own: { id: number; check_status: number }[] = await videos(1)
+  const ids = own.map(({ id }) => id)
+  const foreign = (await videos(0)).find(
+    ({ id, check_status }: (typeof own)[0]) => check_status === 1 && !ids.includes(id),
+  )
+  const appeal = async (video?: { id: number }) =>
+    (await main(DEMO, '/battle/appeal/add', { video_id: video!.id, content: '漏计两次' })).msg
+  const scored = own.find(({ check_status }) => check_status === 1)
+  const pending = own.find(({ check_status }) => check_status === 0)
+  expect(await appeal(foreign)).toBe('只能对自己的视频申诉')
+  expect(await appeal(pending)).toBe('该视频尚未评分，无法申诉')
+  await appeal(scored)
+  const contents = async (member: number) =>
+    (await main(member, '/battle/appeal/lists')).data.list.map(
+      (one: { content: string }) => one.content,
+    )
+  expect(await contents(DEMO)).toContain('漏计两次')
+  expect(await contents(OTHER)).toEqual([])
+})
