@@ -16,6 +16,7 @@ import { holdBusyButtons } from './runtime/busyButtons'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
+import { storage } from './runtime/storage'
 import { store } from './store'
 
 /** Opens the first page; nothing before it waits for the network. */
@@ -34,6 +35,8 @@ export async function start(): Promise<void> {
   holdBusyButtons()
   followKeyboard()
   ownGym.hide()
+  // Whoever ended the app at the login page no longer wants to go on from there.
+  storage.remove('loginThenJumpUrl')
   if (__DEVELOPMENT__) window.lanling = makeHandle()
   keepPage('pages/index/index', Home)
   keepPage('packageB/nonetwork/nonetwork', NoNetwork)

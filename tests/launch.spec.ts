@@ -55,8 +55,12 @@ test('A notice leads a visitor to the login, and no further than the app', async
   await tapNotice(page, { pathType: 2, url: 'https://example.org/' })
   await tapNotice(page, { pathType: 2, url: '/packageE/setting/setting?from=notice' })
   await expect.poll(() => topPath(page)).toBe('packageE/login/login')
-  const wanted = await page.evaluate(() => window.lanling!.storage.get('loginThenJumpUrl'))
-  expect(wanted).toBe('/packageE/setting/setting?from=notice')
+  const wanted = () => page.evaluate(() => window.lanling!.storage.get<string>('loginThenJumpUrl'))
+  expect(await wanted()).toBe('/packageE/setting/setting?from=notice')
+
+  await page.goto('/')
+  await quiet()
+  expect(await wanted()).toBeUndefined()
 })
 
 test('A lost network shows its page until it is back', async ({ page, quiet }) => {
