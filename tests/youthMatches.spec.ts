@@ -87,6 +87,16 @@ test('A leader signs a team up, and mends what was refused', async ({ page }) =>
   await expect(pageAt(page, 'match-sign')).toHaveCount(0)
 })
 
+test('Scores are those of the chosen student', async ({ page }) => {
+  await page.goto('/teenagers/match/score-query')
+  const match = page.getByText('青少年乒乓球等级赛').first()
+  await expect(match).toBeVisible()
+  await press(page, '林予安')
+  await expect(page.getByText('该生还未参加过赛事')).toBeVisible()
+  await press(page, '林一舟')
+  await expect(match).toBeVisible()
+})
+
 test.describe('A visitor', () => {
   test.use({ loggedIn: false })
 

@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
 import { orders, OrderStatus, payOrder } from '../../records/orders/orders.ts'
+import { youthMatches } from '../../records/youth/matches.ts'
 import { testSandbox } from '../../testSandbox.ts'
 
 const sandbox = testSandbox()
@@ -89,6 +90,14 @@ it('signs a student up for a match and lets the parent withdraw', async () => {
   expect(await state()).toBe(-2)
   await main('/teens_user/order_match/cancelRefund', order)
   expect(await state()).toBe(1)
+})
+
+it('takes nobody into a match that is full', async () => {
+  const match = youthMatches.get(1)!
+  match.max_quantity = 1
+  const form = { match_id: 1, project_id: 1, children_id: 1, mobile: '13800000001' }
+  const answer = await main('/teens_user/order_match/submit', form)
+  expect(answer).toMatchObject({ code: 0, msg: '该赛事名额已满' })
 })
 
 it('counts the runs of a homework that keep its rule', async () => {

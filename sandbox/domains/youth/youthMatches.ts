@@ -11,6 +11,7 @@ import {
   entrantRow,
   entrants,
   entrantsOf,
+  openMatch,
   teamOf,
   teamRecord,
   teams,
@@ -24,7 +25,6 @@ import {
   hasOptions,
   matchNamed,
   matchRecord,
-  MatchState,
   projectNamed,
   projectRecord,
   projectsOf,
@@ -69,14 +69,9 @@ function entrantList(call: Call) {
   return call.listPage(found.map(entrantRow), 50)
 }
 
-function matchToJoin(call: Call): YouthMatch {
-  const match = matchNamed(call)
-  return stateOf(match) === MatchState.signUp ? match : refuse('该赛事不在报名时间内')
-}
-
 function signUpTeam(call: Call): number {
   const { member } = call
-  const match = matchToJoin(call)
+  const match = openMatch(matchNamed(call))
   const team_name = call.text('team_name', '必须填写队伍名称').slice(0, 12)
   if (teams.find((team) => team.match_id === match.id && team.team_name === team_name)) {
     refuse('该队伍名称已被使用')
@@ -102,7 +97,7 @@ function signUpTeam(call: Call): number {
 
 function signUpPlayer(call: Call): number {
   const { member } = call
-  const match = matchToJoin(call)
+  const match = openMatch(matchNamed(call))
   const project = projectNamed(call)
   const team = teamOf(call.number('leader_id', '必须选择领队'))
   if (project.match_id !== match.id || team.match_id !== match.id) refuse('必须选择项目')

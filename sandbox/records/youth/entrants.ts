@@ -124,6 +124,12 @@ export const entrantsOf = (project: YouthProject) =>
 export const entryOf = (project: YouthProject, student?: Student) =>
   student && entrantsOf(project).find(({ student_id }) => student_id === student.id)
 
+/** The match that somebody wants to enter; refused when it takes nobody, or nobody more. */
+export function openMatch(match: YouthMatch): YouthMatch {
+  if (stateOf(match) !== MatchState.signUp) refuse('该赛事不在报名时间内')
+  return entrantAvatars(match).length < match.max_quantity ? match : refuse('该赛事名额已满')
+}
+
 /** Portraits of all who take part in a match. */
 export const entrantAvatars = (match: YouthMatch) => [
   ...new Set(entrants.filter(({ match_id }) => match_id === match.id).map(avatarOf)),

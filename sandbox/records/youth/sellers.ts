@@ -13,8 +13,8 @@ import {
 import { campOf, phaseToJoin } from './camps.ts'
 import { clubNamed, type Membership, memberships, MembershipStatus } from './clubs.ts'
 import { checkCourse, courseOf } from './courses.ts'
-import { enterProject, entryOf, teamOf } from './entrants.ts'
-import { matchNamed, MatchState, projectNamed, stateOf } from './matches.ts'
+import { enterProject, entryOf, openMatch, teamOf } from './entrants.ts'
+import { matchNamed, projectNamed } from './matches.ts'
 import { campOffer, courseOffer, duesOffer, matchOffer } from './offers.ts'
 import { ownStudent } from './students.ts'
 
@@ -74,10 +74,9 @@ sell(ORDER_TYPE.T_CAMP, {
 sell(ORDER_TYPE.T_MATCH, {
   offer(call) {
     const student = ownStudent(call)
-    const match = matchNamed(call)
+    const match = openMatch(matchNamed(call))
     const project = projectNamed(call)
     if (project.match_id !== match.id) refuse('请选择项目')
-    if (stateOf(match) !== MatchState.signUp) refuse('该赛事不在报名时间内')
     const waits = ordersFor(ORDER_TYPE.T_MATCH, project.id).some(
       ({ goodsInfo }) => goodsInfo.children_id === student.id,
     )
