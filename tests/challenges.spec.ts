@@ -122,3 +122,25 @@ test('A score is appealed against once all pictures are stored', async ({ page, 
   await expect(page.getByText('已驳回')).toBeVisible()
   await expect(page.getByText('维持原分')).toBeVisible()
 })
+
+test.describe('A visitor', () => {
+  test.use({ loggedIn: false })
+
+  test('logs in before a challenge is made up, or finds it as it was afterwards', async ({
+    page,
+  }) => {
+    const login = page.locator('[data-page="packageE/login/login"]')
+    await page.goto('/packageA/challenge/create')
+    await login.getByRole('checkbox').waitFor()
+    await page.goBack()
+    await page.getByLabel('挑战主题').fill('单脚平衡')
+    await press(page, '创建挑战')
+    await login.getByText('密码登录').click()
+    await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+    await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+    await login.getByRole('checkbox').click()
+    await press(page, '立即登录')
+    await expect(login).toHaveCount(0)
+    await expect(page.getByLabel('挑战主题')).toHaveValue('单脚平衡')
+  })
+})
