@@ -88,6 +88,25 @@ test('A search finds clubs by name and is remembered', async ({ page, quiet }) =
   await expect(page.getByRole('tab', { name: '动态' })).toBeVisible()
 })
 
+test('A tab that is chosen while another still loads shows what was found', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/packageC/community/search')
+  await quiet()
+  await page.getByRole('searchbox').fill('跑')
+  await page.keyboard.press('Enter')
+  await page.getByText('本周跑团安排').waitFor()
+  await page.getByRole('searchbox').fill('球')
+  const late = await holdAnswer(page, '**/article/article/list*')
+  await page.keyboard.press('Enter')
+  await late.given
+  await page.getByRole('tab', { name: '话题' }).click()
+  await page.mouse.wheel(0, 500)
+  late.release()
+  await expect(page.getByText('三分球挑战')).toBeVisible()
+})
+
 test('Text that was typed but not searched for changes no list', async ({ page, quiet }) => {
   await page.goto('/packageC/topic/square')
   await quiet()
