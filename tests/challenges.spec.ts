@@ -43,8 +43,14 @@ test('What is typed during a search is searched after it', async ({ page }) => {
 
 test('A member creates one challenge, however often they tap, and records its video', async ({
   page,
+  faults,
 }) => {
   await page.goto('/packageA/challenge/create')
+  const broken = { status: 502, body: '' }
+  await page.route('**/battle/subject/add', (route) => route.fulfill(broken), { times: 1 })
+  await press(page, '创建挑战')
+  await expect(page.getByText('网络异常', { exact: true })).toBeVisible()
+  faults.length = 0
   await press(page, '创建挑战')
   await expect(page.getByText('请输入挑战主题')).toBeVisible()
   await page.getByLabel('挑战主题').fill('单脚平衡')

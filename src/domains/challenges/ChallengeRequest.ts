@@ -1,11 +1,12 @@
+import { noAnswer } from '@/common/answers'
 import { config } from '@/common/config'
 import { withBase } from '@/common/endpoints/withBase'
+import type { RawResponse, RequestOptions } from '@/common/request'
 import { requestModule } from '@/common/SimpleRequest'
 
 const { host, newHost } = config
 
-/** The request module of the video challenges. */
-export const ChallengeRequest = requestModule({
+const { simpleConfig, request, ...module } = requestModule({
   host,
   newHost,
   ...withBase(host, {
@@ -29,3 +30,15 @@ export const ChallengeRequest = requestModule({
     publishTimeline: '/home/article/setArticle',
   }),
 })
+
+/** Members read that the network fails, without a number. */
+const parseResponse: typeof module.parseResponse = async (response) => {
+  if (response.statusCode !== 200) throw noAnswer('网络异常')
+  return module.parseResponse(response)
+}
+
+const ask = async <Data>(options: RequestOptions): Promise<Data> =>
+  parseResponse<Data>((await request(options)) as RawResponse)
+
+/** The request module of the video challenges. */
+export const ChallengeRequest = { simpleConfig, request, parseResponse, ask }
