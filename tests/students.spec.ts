@@ -56,6 +56,8 @@ test('A student applies to a club and pays its dues', async ({ page }) => {
   await press(page, /申请加入/)
   await press(page, '确认')
   await expect(page.getByText('请填写入会理由')).toBeVisible()
+  // The third one is a member already.
+  await expect(page.getByRole('radio')).toHaveText(['林小满', '林予安'])
   await page.getByRole('radio', { name: '林小满' }).click()
   await page.getByPlaceholder('介绍一下自己').fill('每天都在练球')
   await press(page, '确认')

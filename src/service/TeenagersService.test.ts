@@ -99,6 +99,8 @@ it('reads projects one after the other, with the teams of the student', async ()
   TeenagersService.CurrentChild = null
   expect(await TeenagersService.MatchProject(6)).toHaveLength(2)
   expect(sentRequests()).toHaveLength(5)
+  answerWith()
+  expect(await TeenagersService.MatchProject(6)).toEqual([])
 })
 
 it('likes and collects posts, and knows nothing else', async () => {

@@ -57,17 +57,15 @@ export const MatchProjectList = (match_id: Id): Promise<TeenProjectRecord[]> =>
 
 /** The projects with the current student's schedules and teams. */
 export async function MatchProject(match_id: Id, withSchedules = true) {
-  const projects = await MatchProjectList(match_id)
+  const projects = listOf<TeenProjectRecord>(await MatchProjectList(match_id))
   const children_id = youth._GetChildrenId()
   if (!children_id) return projects
   for (const project of projects) {
     const { project_id } = project
     if (withSchedules) project.schedules = await MatchSchedule(project_id)
     if (Number(project.type) !== TEAM_PROJECT) continue
-    const teams = await youth.read<TeenTeamRecord[]>(Teenagers.MatchProjectTeam, {
-      children_id,
-      project_id,
-    })
+    const answer = await youth.read(Teenagers.MatchProjectTeam, { children_id, project_id })
+    const teams = listOf<TeenTeamRecord>(answer)
     project.teams = teams
     project.myTeam = teamWithRole(teams, 1)
     project.joinTeam = teamWithRole(teams, 2)
