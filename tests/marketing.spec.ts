@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test'
 import { expect, phoneOf, test } from './appTest.ts'
-import { loseAnswer } from './badNetwork.ts'
+import { loseAnswer, refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -40,7 +40,13 @@ test('A team whose order stands although its answer was lost can be paid', async
   await press(page, /一键开团/)
   await page.getByRole('radio', { name: /2人团/ }).click()
   await press(page, '确定')
-  await expect(page.getByRole('button', { name: '支付开团' })).toBeVisible()
+  const payment = page.getByRole('button', { name: '支付开团' })
+  await expect(payment).toBeVisible()
+
+  await refuseNext(page, '**/business/groupbuy/detail*')
+  await page.reload()
+  await press(page, '重试')
+  await expect(payment).toBeVisible()
   faults.length = 0
 })
 
