@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -91,6 +93,21 @@ test('Account and security is usable although its first request fails', async ({
   faults.length = 0
 })
 
+test('A new phone number counts although the answer is lost', async ({ page, app, faults }) => {
+  await openAs(page, 2, '/packageE/setting/account')
+  await page.getByText('手机号码').click()
+  await page.getByPlaceholder('点击输入手机号').fill('13912345678')
+  await page.getByRole('button', { name: '获取验证码' }).click()
+  await expect(page.getByText('s后重新获取')).toBeVisible()
+  const [{ code }] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
+  await page.getByPlaceholder('点击输入验证码').fill(code)
+  await loseAnswer(page, '**/account/bindMobile')
+  await page.getByRole('button', { name: '立即绑定' }).click()
+  await expect.poll(() => topPath(page)).toBe('pages/user/index')
+  expect(await stored(page, 'user_info')).toMatchObject({ id: 2, mobile: '13912345678' })
+  faults.length = 0
+})
+
 test('Logging out leaves what belongs to the phone', async ({ page, faults }) => {
   await openAs(page, 2, '/packageE/setting/setting')
   await expect.poll(() => stored(page, 'sportList')).toBeTruthy()
@@ -113,7 +130,10 @@ test('Logging out leaves what belongs to the phone', async ({ page, faults }) =>
   }
 })
 
-test('An account is cancelled only without money in it', async ({ page }) => {
+test('An account is cancelled only without money in it, also when the answer is lost', async ({
+  page,
+  faults,
+}) => {
   const cancel = () => page.getByText('确认提交注销').click()
   await openAs(page, 1, '/packageE/setting/account-cancellation')
   await cancel()
@@ -121,10 +141,13 @@ test('An account is cancelled only without money in it', async ({ page }) => {
   expect(await stored(page, 'user_info')).toMatchObject({ id: 1 })
 
   await openAs(page, 2, '/packageE/setting/account-cancellation')
+  await loseAnswer(page, '**/user/public/oplogin')
   await cancel()
   await expect(page.getByText('7天内重新登录将取消注销并恢复账号')).toBeVisible()
+  await expect(page.getByText('登录已过期')).toBeHidden()
   expect(await topPath(page)).toBe('pages/user/index')
   expect(await stored(page, 'user_info')).toBeUndefined()
+  faults.length = 0
 })
 
 test('The web page shows addresses of the web only, apart from the app', async ({ page }) => {

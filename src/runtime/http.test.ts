@@ -39,9 +39,16 @@ test.each([
 })
 
 test('whole numbers that come as texts are numbers where the app counts with them', async () => {
-  const texts = { is_join: '0', order_status: '-1', id: '7', price: '45.50', name: '100' }
+  const texts = {
+    is_join: '0',
+    foucs: '0',
+    order_status: '-1',
+    id: '7',
+    price: '45.50',
+    name: '100',
+  }
   const codes = { mobile: '13800000001', area_code: '330900', number: '007', status: '' }
-  const read = { ...texts, is_join: 0, order_status: -1, id: 7, ...codes }
+  const read = { ...texts, is_join: 0, foucs: 0, order_status: -1, id: 7, ...codes }
   expect(await answerTo({ data: [{ ...texts, ...codes }] })).toEqual({ data: [read] })
 })
 

@@ -179,7 +179,7 @@ function withoutNulls(value: unknown): unknown {
 
 /** What the app compares and counts with, by its name. */
 const COUNTED =
-  /^(is|has|can)_|(id|type|status|state|sex|count|num|quantity|total|times|max|min|hour|price|distance)$/
+  /^(is|has|can)_|(id|type|status|state|sex|count|num|quantity|total|times|max|min|hour|price|distance)$|^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|overdue|supervip)$/
 const WHOLE_NUMBER = /^-?(0|[1-9]\d{0,8})$/
 
 /** Some answers write whole numbers as texts, of which "0" would count as yes. */

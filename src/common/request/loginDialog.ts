@@ -13,6 +13,16 @@ async function ask(content: string): Promise<boolean> {
   return confirmed
 }
 
+/** For a member who wants to leave: nobody asks them to log in again meanwhile. */
+export async function withoutLoginDialog<Answer>(leave: () => Promise<Answer>): Promise<Answer> {
+  asking = true
+  try {
+    return await leave()
+  } finally {
+    asking = false
+  }
+}
+
 const INVITATION = '您还没有登录,登录可以查看更多信息,是否登录。'
 
 /** Offers the login to a visitor, who then goes on to the given page. */

@@ -1,4 +1,8 @@
+import { isUnanswered } from '@/common/answers'
 import { im } from '@/common/im'
+import { request } from '@/common/request'
+import { withoutLoginDialog } from '@/common/request/loginDialog'
+import { isLoggedIn } from '@/common/tool/navigate'
 import { prompts } from '@/common/tool/prompts'
 import { forgetStored } from '@/domains/members/formerMember'
 import { relaunch } from '@/runtime/pages'
@@ -6,6 +10,29 @@ import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
 
 const MESSAGE_TAB = 3
+
+/**
+ * Makes the request by which a member leaves. Where its answer is lost, the login tells whether the back end
+ * has acted: another one would take a cancellation back.
+ */
+export function farewell(send: () => Promise<unknown>): () => Promise<void> {
+  let isUnsettled = false
+  return () =>
+    withoutLoginDialog(async () => {
+      try {
+        await send()
+      } catch (reason) {
+        isUnsettled ||= isUnanswered(reason)
+        if (!isUnsettled || (await isStillLoggedIn())) throw reason
+      }
+    })
+}
+
+/** The request client drops a login that is over. */
+async function isStillLoggedIn(): Promise<boolean> {
+  await request.read('/v1/member/checkBindWx').catch(() => {})
+  return isLoggedIn()
+}
 
 /**
  * Ends the chat, forgets everything stored but these values, and starts again with nobody logged in. It
