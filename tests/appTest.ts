@@ -49,7 +49,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     await keepToasts(page)
     await use(page)
     // Answers may still be on their way when a test has seen what it wants.
-    await page.unrouteAll({ behavior: 'ignoreErrors' })
+    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' })
   },
   faults: [
     async ({ page }, use) => {

@@ -26,7 +26,7 @@ for (const [sort, member, tabs] of [
   test(`The tab has what concerns ${sort}`, async ({ page }) => {
     await openSportAs(page, member)
     await expect(bar(page)).toHaveText([...tabs])
-    await bar(page).last().tap()
+    await press(page, tabs.at(-1)!)
     const own = tabs.at(-1) === '政企' ? '运动基金' : '场馆预约'
     await expect(page.getByText(own).first()).toBeVisible()
   })
@@ -48,7 +48,7 @@ test('Who opens the organisation before it is known to be theirs stays there', a
 
 test('The organisation stays when nobody can be asked for it', async ({ page, quiet, faults }) => {
   await page.goto(SPORT)
-  await bar(page).last().tap()
+  await press(page, '政企')
   await expect(page.getByText('客运部').first()).toBeInViewport()
   const menu = page.getByRole('button', { name: '活动管理' })
   await expect(menu).toBeInViewport()
