@@ -49,6 +49,9 @@ test('A post keeps what was typed when it is refused, and then goes through its 
     .first()
     .click()
 
+  await page.getByRole('button', { name: '公开' }).click()
+  await page.getByText('仅自己可见').click()
+
   await page.route('**/dynamic/release', (route) =>
     route.fulfill({ json: { code: 0, msg: '内容正在审核', data: null } }),
   )
@@ -68,6 +71,7 @@ test('A post keeps what was typed when it is refused, and then goes through its 
   await text.fill('改到周四，@陈教练@')
   await publish(page)
   await expect(page.getByText('改到周四')).toBeVisible()
+  await expect(page.getByText('可见范围：仅自己可见')).toBeVisible()
   await expect(page.getByRole('link', { name: '@陈教练' })).toBeVisible()
 
   await page.getByRole('button', { name: '评论', exact: true }).click()

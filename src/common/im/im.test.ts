@@ -155,6 +155,16 @@ describe('a received frame', () => {
     expect(storage.get('conversationList')[0].msgList).toEqual([])
   })
 
+  it('of a group stays out of the chat with the member of the same number', () => {
+    im.commit('changeConversation', { id: 5, user_id: 5 })
+    receive({ ...message(10), type: 'group', from_id: 2, group_id: 5 })
+    expect(shownTexts()).toEqual([])
+    expect(state.conversationList.map(({ id, isGroup }) => [id, isGroup])).toEqual([
+      [5, false],
+      [5, true],
+    ])
+  })
+
   it('that is none is dropped', () => {
     for (const text of ['', 'null', '{"code":1}', '[]', '{"code":1,"data":7}']) receiveText(text)
     receive({ type: 'ping' })

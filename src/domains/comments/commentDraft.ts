@@ -91,9 +91,10 @@ export function commentDraft({
     },
     publish() {
       clearTimeout(pause)
+      // Whom it answers may change with the next tap.
+      const { content } = draft
+      const comment = submission(content)
       pause = setTimeout(() => {
-        const { content } = draft
-        const comment = submission(content)
         const accepted = (result: unknown) => {
           draft.publishing.free()
           comment.accepted?.(result!)
