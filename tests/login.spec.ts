@@ -61,6 +61,8 @@ test('A login by SMS code leads on to the wanted page', async ({ page, app, quie
 test('A login by password survives refusals and a lost network', async ({ page, faults }) => {
   await page.goto(LOGIN)
   await press(page, '密码登录')
+  await logInByPassword(page, PASSWORD)
+  await expect(page.getByText('请阅读并同意用户协议和隐私政策')).toBeVisible()
   await agree(page)
   await logInByPassword(page, '12345')
   await expect(page.getByText('请输入至少6位数的密码')).toBeVisible()

@@ -12,10 +12,10 @@ const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
 const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
 
-async function logInByPassword(page: Page) {
+async function logInByPassword(page: Page, mobile = '13800000001') {
   await press(page, '密码登录')
   await agree(page)
-  await page.getByPlaceholder('请输入手机号码').fill('13800000001')
+  await page.getByPlaceholder('请输入手机号码').fill(mobile)
   await page.getByPlaceholder('请输入登录密码').fill('lanling123')
   await press(page, '立即登录')
 }
@@ -67,6 +67,12 @@ test.describe('When a login runs out', () => {
     await expect(page.getByPlaceholder('请输入个性签名')).toHaveValue('每天都去海边')
     await press(page, '保存修改')
     await expect(page.getByText('更新成功')).toBeVisible()
+  })
+
+  test('another member does not come to see what was typed', async ({ page }) => {
+    await logInByPassword(page, '13800000002')
+    await expect.poll(() => member(page)).toBe(2)
+    await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
   })
 
   test('nobody else sees what was open', async ({ page, app, quiet }) => {
