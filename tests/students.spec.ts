@@ -121,6 +121,28 @@ test('A student is signed up for a camp, withdrawn and signed up again', async (
   await expect(order).toContainText('已报名')
 })
 
+test('A camp that comes while another page covers it still tells which part is read', async ({
+  page,
+  quiet,
+}) => {
+  await page.setViewportSize({ width: 390, height: 500 })
+  await page.goto('/teenagers/center')
+  const answer = await holdAnswer(page, '**/camp/details*')
+  await openPage(page, '/teenagers/training/training-camp-detail?id=1')
+  await answer.given
+  await openPage(page, '/teenagers/introduction')
+  const camp = opened(page, 'training/training-camp-detail')
+  await expect(camp).toBeHidden()
+  answer.release()
+  await quiet()
+  await page.goBack()
+  await camp
+    .locator('[data-section]')
+    .nth(1)
+    .evaluate((section) => section.scrollIntoView())
+  await expect(camp.getByRole('tab', { name: '行程安排' })).toHaveAttribute('aria-selected', 'true')
+})
+
 test('Orders are those of the student whom a page above has chosen', async ({ page }) => {
   await page.goto('/teenagers/center')
   await expect(page.getByText('未选中')).toBeVisible()
