@@ -177,14 +177,18 @@ function withoutNulls(value: unknown): unknown {
   return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)]))
 }
 
-/** What the app compares and counts with, by its name. */
-const COUNTED =
-  /^(is|has|can)_|(id|type|status|state|sex|count|num|quantity|total|times|max|min|hour|price|distance)$|^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|overdue|supervip)$/
+/** What the app compares and counts with, by its name: flags, codes and figures. */
+const COUNTED = [
+  /^(is|has|can)_/,
+  /^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|order|outside|overdue|supervip)$/,
+  /(id|type|role|status|state|sex)$/,
+  /(count|num|quantity|total|times|max|min|hour|price|distance)$/,
+]
 const WHOLE_NUMBER = /^-?(0|[1-9]\d{0,8})$/
 
 /** Some answers write whole numbers as texts, of which "0" would count as yes. */
 const countedAsNumber = (name: string, value: unknown) =>
-  typeof value === 'string' && COUNTED.test(name) && WHOLE_NUMBER.test(value)
+  typeof value === 'string' && WHOLE_NUMBER.test(value) && COUNTED.some((sort) => sort.test(name))
     ? Number(value)
     : value
 
