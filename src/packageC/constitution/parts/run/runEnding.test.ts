@@ -59,10 +59,10 @@ test('a stored run opens its record and leaves a run alone that has begun meanwh
   vi.mocked(sendRun).mockImplementation(async ({ run }) => {
     clearSavedRun(run)
     storage.set('run_base', { ...newSession().run, startTime: run.startTime + 1 })
-    return { id: 7 }
+    return { page: '/record?id=7' }
   })
   const { page } = endedRun()
   await vi.waitFor(() => expect(page.replaceWith).toHaveBeenCalledOnce())
-  expect(page.replaceWith.mock.lastCall![0]).toContain('id=7')
+  expect(page.replaceWith).toHaveBeenCalledWith('/record?id=7')
   expect(savedRun()).toBeDefined()
 })

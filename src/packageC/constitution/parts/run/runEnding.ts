@@ -23,8 +23,8 @@ interface RunPage {
 export function runEnding(page: RunPage) {
   const ending = reactive({
     uploading: false,
-    /** The stored run, whose page may not open at once. */
-    uploadedId: 0,
+    /** Where the stored run is shown, which may not open at once. */
+    recordPage: '',
 
     /** Ends the run, unless the runner is to be asked first. */
     finish(isConfirmed = false): void {
@@ -43,7 +43,7 @@ export function runEnding(page: RunPage) {
       })
     },
     openRecord(): void {
-      page.replaceWith(`/packageC/constitution/run-detail?showShare=1&id=${ending.uploadedId}`)
+      page.replaceWith(ending.recordPage)
     },
   })
 
@@ -89,13 +89,13 @@ export function runEnding(page: RunPage) {
     ending.uploading = true
     showLoading('数据上传中，请勿关闭页面')
     await new Promise((resolve) => setTimeout(resolve, pause))
-    const { id, reason } = await sendRun(session, page.weight)
+    const { page: recordPage, reason } = await sendRun(session, page.weight)
     ending.uploading = false
     hideLoading()
     if (reason) ending.offerUpload(reason)
-    if (!id) return
+    if (!recordPage) return
     page.recorder.discard(session.run)
-    ending.uploadedId = id
+    ending.recordPage = recordPage
     ending.openRecord()
   }
 

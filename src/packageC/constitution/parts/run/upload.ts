@@ -10,9 +10,11 @@ import { runRecord } from './runRecord'
 
 const { request, simpleConfig } = ConstitutionRequest
 
-/** The stored record, or why there is none; neither where the request client leads the runner on. */
+/** What became of a run; nothing where the request client leads the runner on. */
 interface UploadOutcome {
-  id?: number
+  /** Where the stored run is shown. */
+  page?: string
+  /** Why it is not stored. */
   reason?: string
 }
 
@@ -20,28 +22,33 @@ export async function sendRun(session: RunSession, weight: number): Promise<Uplo
   const { run, antiSpamInfo, polylinePoints } = session
   run.offset_distance = deviationOf(session)
   run.cheat = cheatMeasure(antiSpamInfo, polylinePoints, platform, run.task?.threshold)
+  const knownWeight = weight || (await readWeight().catch(() => 0))
   let outcome: UploadOutcome = {}
   await request({
     url: simpleConfig.uploadRunData,
     method: 'POST',
-    data: runRecord(session, weight),
-    success: (response) => (outcome = readAnswer(response as RawResponse<{ id: number }>)),
+    data: runRecord(session, knownWeight),
+    success: (response) => (outcome = readAnswer(response as RawResponse<{ id: number } | null>)),
     fail: () => (outcome = { reason: '网络异常' }),
   }).catch(() => {})
   return outcome
 }
 
-function readAnswer({ statusCode, data: answer }: RawResponse<{ id: number }>): UploadOutcome {
+function readAnswer({
+  statusCode,
+  data: answer,
+}: RawResponse<{ id: number } | null>): UploadOutcome {
   if (statusCode !== 200) return { reason: String(statusCode) }
-  return answer?.code === 1 ? { id: answer.data.id } : { reason: answer?.msg || '未知错误' }
+  if (answer?.code !== 1) return { reason: answer?.msg || '未知错误' }
+  const id = answer.data?.id
+  const folder = '/packageC/constitution'
+  return { page: id ? `${folder}/run-detail?showShare=1&id=${id}` : `${folder}/run-record` }
 }
 
-/** The runner's weight in kilograms; 0 while it is unknown. */
+/** The runner's weight in kilograms, 0 where they have named none; rejects without an answer. */
 export async function readWeight(): Promise<number> {
   const known = Number(storedUserInfo().weight)
   if (known) return known
-  const member = await askRuns<{ weight?: number | string }>({ url: simpleConfig.userInfo }).catch(
-    () => undefined,
-  )
+  const member = await askRuns<{ weight?: number | string }>({ url: simpleConfig.userInfo })
   return Number(member?.weight) || 0
 }
