@@ -3,6 +3,7 @@ import { type App, createApp, h, nextTick } from 'vue'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { request } from '@/common/request'
 import { bus } from '@/runtime/bus'
+import { storage } from '@/runtime/storage'
 import RunkList from './RunkList.vue'
 
 interface Sent {
@@ -18,6 +19,7 @@ let sent: Sent[]
 let apps: App[] = []
 
 beforeEach(() => {
+  storage.set('user_info', { id: 1 })
   sent = []
   vi.spyOn(request, 'request').mockImplementation((async (options: Sent) => {
     sent.push(options)

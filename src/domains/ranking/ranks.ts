@@ -1,6 +1,7 @@
 import { listOf, parseResponse, recordOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
+import { requireLoginHere } from '@/common/tool/navigate'
 
 export const RankKind = { run: 1, school: 2, organisation: 3 } as const
 export const Measure = { steps: 1, distance: 2 } as const
@@ -111,6 +112,7 @@ export async function toggleRankLike(
   row: RankRow,
   { kind, measure, shown }: { kind: number; measure: number; shown: RankRow[] },
 ): Promise<void> {
+  if (!requireLoginHere()) return
   const is_like = row.is_like === 1 ? 0 : 1
   const address = `/v1/${folders[kind]}/statistic/like`
   const { like_count: like } = await request.send<{ like_count: number }>(address, {
