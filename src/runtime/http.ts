@@ -180,7 +180,7 @@ function withoutNulls(value: unknown): unknown {
 /** What the app compares and counts with, by its name: flags, codes and figures. */
 const COUNTED = [
   /^(is|has|can)_/,
-  /^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|order|outside|overdue|supervip)$/,
+  /^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|light|order|outside|overdue|supervip)$/,
   /(id|type|role|status|state|sex)$/,
   /(count|num|quantity|total|times|max|min|hour|price|distance)$/,
 ]
