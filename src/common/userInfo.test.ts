@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { storage } from '@/runtime/storage'
-import { refreshUserInfo, storedUserInfo } from './userInfo'
+import { isMe, refreshUserInfo, storedUserInfo } from './userInfo'
 
 beforeEach(() => storage.clear())
 
@@ -13,4 +13,15 @@ test.each([
   refreshUserInfo({ id: 1, user_nickname: '新' })
   expect(storedUserInfo().user_nickname).toBe(nickname)
   expect(storage.has('user_info')).toBe(Boolean(stored))
+})
+
+test.each([
+  [{ id: 1 }, 1, true],
+  [{ id: 1 }, '1', true],
+  [{ id: 1 }, 2, false],
+  [undefined, 1, false],
+  [undefined, undefined, false],
+])('to the member %j, %j is their own: %j', (member, id, isOwn) => {
+  if (member) storage.set('user_info', member)
+  expect(isMe(id)).toBe(isOwn)
 })

@@ -16,6 +16,10 @@ export function storedUserInfo(): Partial<UserInfo> {
   return storage.get<UserInfo>('user_info') ?? {}
 }
 
+/** Whether an id is that of the member who is logged in. Nothing is a visitor's own. */
+export const isMe = (id: unknown): boolean =>
+  id !== undefined && String(id) === String(storedUserInfo().id)
+
 /** What a request rejects with when its answer comes for somebody who no longer uses the app. */
 export const FORMER_MEMBER = { msg: '登录已变更' }
 

@@ -1,5 +1,5 @@
 import type { CadenceSample, MarkerPoint, TrackPoint } from '@/domains/runs/progress'
-import { storedUserInfo } from '@/common/userInfo'
+import { isMe } from '@/common/userInfo'
 import { PointKind, RunState } from '@/domains/runs/progress'
 import type { GenderRule } from '@/domains/schoolSport/runRule'
 import { isPlaced, readPoint } from '@/runtime/map/coordinates'
@@ -43,8 +43,7 @@ export interface RunRecordDetail {
 }
 
 export const isSchoolRun = ({ type }: RunRecordDetail) => Number(type) === RecordType.school
-export const isOwnRun = (record?: RunRecordDetail) =>
-  Boolean(record) && record!.member_id === storedUserInfo().id
+export const isOwnRun = (record?: RunRecordDetail) => isMe(record?.member_id)
 export const isValid = ({ is_valid }: RunRecordDetail) => Number(is_valid) === 1
 
 const titles: Record<number, string> = { 2: '马拉松', 3: '校园跑', 4: '健步' }
