@@ -129,7 +129,11 @@ test('What is written without a network stays, and what was missed comes with th
   await expect(page.getByText('聊天未连接，消息未发送')).toBeVisible()
   await open(page, chatWith(3))
   await page.goBack()
-  await expect(page.getByPlaceholder('输入消息以发送').first()).toHaveValue('我快到了')
+  const text = page.getByPlaceholder('输入消息以发送')
+  await expect(text).toHaveValue('我快到了')
+  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await open(page, chatWith(2))
+  await expect(text).toHaveValue('我快到了')
   await say(friend, '你在哪里')
   await expect(friend.getByText('你在哪里')).toBeVisible()
 
@@ -196,4 +200,19 @@ test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await page.evaluate(() => window.lanling!.switchTab('/pages/chat/index'))
   await expect(page.getByRole('button', { name: '澜小翎' })).toBeVisible()
   await expect(page.getByText('陈教练（体能）')).toHaveCount(0)
+})
+
+test('What did not arrive is there again when the chat is opened anew', async ({
+  page,
+  faults,
+}) => {
+  await page.goto(chatWith(2))
+  await isConnected(page)
+  await page.evaluate(() => (window.lanling!.im.state.socket!.send = () => {}))
+  await say(page, '明天八点')
+  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await expect(page.getByText('消息未送达')).toBeVisible()
+  await open(page, chatWith(2))
+  await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('明天八点')
+  expect(faults).toEqual([])
 })

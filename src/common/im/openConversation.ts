@@ -53,6 +53,7 @@ export function quitCurrentConversation(): void {
   const { id, isGroup } = state.currentConversation
   if (id) void readMsg({ cid: id, isGroup })
   clearHistory()
+  saveConversationList()
   makeCurrent(emptyConversation())
 }
 

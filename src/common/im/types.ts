@@ -106,6 +106,8 @@ export interface Conversation {
   invisible?: boolean
   /** Pinned to the top. */
   top?: boolean
+  /** What the member has written and not sent. */
+  draft?: string
 }
 
 interface ListEntry {
