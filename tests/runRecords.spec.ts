@@ -1,4 +1,4 @@
-import { expect, test } from './appTest.ts'
+import { become, expect, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
@@ -29,6 +29,13 @@ test('a run is shared as a post that leads back to it', async ({ page }) => {
   await expect(page.getByText('我的5.02公里运动记录')).toBeVisible()
   await page.getByText('户外跑步 5.02公里').first().tap()
   await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+})
+
+test('nobody shares the run of another member', async ({ page }) => {
+  await become(page, 2)
+  await page.goto('/packageC/constitution/run-detail?showShare=1&id=1')
+  await expect(page.getByText('5.02', { exact: true })).toBeVisible()
+  await expect(page.getByRole('button', { name: /分享/ })).toHaveCount(0)
 })
 
 test('runs are read by year, and a year that cannot be read shows nothing of another', async ({
