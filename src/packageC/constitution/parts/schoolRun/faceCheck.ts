@@ -13,8 +13,8 @@ const TIME = 180
 
 /** Whether a face is registered that photos can be compared with; rejects without an answer. */
 export async function hasFace(): Promise<boolean> {
-  const { has_face } = await askRuns<{ has_face: number | string }>({ url: runAddresses.hasFace })
-  return Number(has_face) === 1
+  const found = await askRuns<{ has_face: number | string } | null>({ url: runAddresses.hasFace })
+  return Number(found?.has_face) === 1
 }
 
 /** Where the photo of the member's own face is kept; rejects with what the runner is to read. */
@@ -24,9 +24,9 @@ async function recognise(photo: string): Promise<string> {
   })
   const options = { url: runAddresses.checkFace, filePath, name: 'image' }
   const { data } = await ConstitutionRequest.uploadFace(options)
-  const { code, msg, data: found } = readAnswer<{ id: number; face_url: string }>(data)
+  const { code, msg, data: found } = readAnswer<{ id: number; face_url: string } | null>(data)
   if (code !== 1) throw msg
-  if (Number(found.id) !== storedUserInfo().id) throw '打卡失败，请重试'
+  if (!found || Number(found.id) !== storedUserInfo().id) throw '打卡失败，请重试'
   return found.face_url
 }
 
