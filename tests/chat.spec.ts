@@ -216,3 +216,11 @@ test('What did not arrive is there again when the chat is opened anew', async ({
   await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('明天八点')
   expect(faults).toEqual([])
 })
+
+test('The mail box shows its letters, and reads them all at one tap', async ({ page }) => {
+  await page.goto('/packageB/zqmail/zqmail')
+  await expect(page.getByText('未读').first()).toBeVisible()
+  await press(page, '全部已读')
+  await expect(page.getByText('已读', { exact: true }).first()).toBeVisible()
+  await expect(page.getByText('未读')).toHaveCount(0)
+})
