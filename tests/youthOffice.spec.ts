@@ -129,6 +129,7 @@ test('Only who manages a club is led to its office', async ({ page, browser, app
   await expect(office(page)).toBeVisible()
   await (await summary).finished()
   await expect(office(stranger)).toHaveCount(0)
+  await stranger.context().close()
 })
 
 test('Applicants are decided on page by page, and each once', async ({ page, faults }) => {
