@@ -201,6 +201,21 @@ test('Who logs in on the way to the smart gyms is shown the chosen one', async (
   await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageA/gym/detail'])
 })
 
+test('A visitor logs in before a run, and runs for what the page was opened for', async ({
+  page,
+}) => {
+  await page.goto('/packageC/constitution/run?activityType=0&id=1&goalType=1&goalNumber=3')
+  const start = page.getByRole('button', { name: '开始', exact: true })
+  await start.waitFor()
+  await page.evaluate(() => window.lanling!.simulation.moveTo(30.01, 122.11))
+  await start.tap()
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await start.tap()
+  await expect(page.getByText('户外跑·目标3公里')).toBeVisible()
+})
+
 test('A visitor logs in before booking at a school, and goes on there', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5')
   await press(page, '密码登录')

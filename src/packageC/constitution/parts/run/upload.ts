@@ -22,7 +22,7 @@ export async function sendRun(session: RunSession, weight: number): Promise<Uplo
   const { run, antiSpamInfo, polylinePoints } = session
   run.offset_distance = deviationOf(session)
   run.cheat = cheatMeasure(antiSpamInfo, polylinePoints, platform, run.task?.threshold)
-  const knownWeight = weight || (await readWeight().catch(() => 0))
+  const knownWeight = weight || (await readWeight())
   let outcome: UploadOutcome = {}
   await request({
     url: simpleConfig.uploadRunData,
@@ -45,10 +45,12 @@ function readAnswer({
   return { page: id ? `${folder}/run-detail?showShare=1&id=${id}` : `${folder}/run-record` }
 }
 
-/** The runner's weight in kilograms, 0 where they have named none; rejects without an answer. */
+/** The runner's weight in kilograms; 0 while it is unknown. */
 export async function readWeight(): Promise<number> {
   const known = Number(storedUserInfo().weight)
   if (known) return known
-  const member = await askRuns<{ weight?: number | string }>({ url: simpleConfig.userInfo })
+  const member = await askRuns<{ weight?: number | string }>({ url: simpleConfig.userInfo }).catch(
+    () => undefined,
+  )
   return Number(member?.weight) || 0
 }
