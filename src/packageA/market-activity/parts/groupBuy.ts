@@ -55,8 +55,8 @@ export function groupBuy(groupbuy_id: string, venue_id: number | string) {
       const activity = group.activity.content
       if (!activity || load !== loads) return
       const query = { groupbuy_id: activity.id, venue_id: group.venue_id, doNotTip: true }
-      const buyers = readBuyers(MarketActivityService.groupBuyGetBuyerList(query))
-      void buyers.then((rows) => (group.buyerList = rows))
+      const buyers = MarketActivityService.groupBuyGetBuyerList(query)
+      void readBuyers(buyers, group.buyerList).then((rows) => (group.buyerList = rows))
       const known = group.groupBuyOrder
       const own = isLoggedIn() ? await findOwnOrder(activity).catch(() => known) : undefined
       if (load === loads) group.groupBuyOrder = own
