@@ -72,4 +72,6 @@ test('the running home is for members', async ({ page }) => {
   await page.goto('/packageC/constitution/constitution', { waitUntil: 'commit' })
   await expect(page.getByText('请登录后再进行跑步')).toBeVisible()
   await page.locator('[data-page="packageE/login/login"]').waitFor()
+  const wanted = await page.evaluate(() => window.lanling!.storage.get('loginThenJumpUrl'))
+  expect(wanted).toBe('/packageC/constitution/constitution')
 })
