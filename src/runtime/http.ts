@@ -182,7 +182,7 @@ const COUNTED = [
   /^(is|has|can)_/,
   /^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|light|order|outside|overdue|supervip)$/,
   /(id|type|role|status|state|sex)$/,
-  /(count|num|quantity|total|times|max|min|hour|price|distance)$/,
+  /(count|num|quantity|total|times|max|mins?|hour|price|distance)$/,
 ]
 const WHOLE_NUMBER = /^-?(0|[1-9]\d{0,8})$/
 
