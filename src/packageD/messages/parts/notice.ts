@@ -52,8 +52,9 @@ export async function offerDeletion<More>(
     const { data: answer } = await request.request({ url, method: 'DELETE' })
     if (answer?.code !== 1) throw refusalOf(answer)
     void showToast('删除成功')
-    await list.reload()
   } catch (reason) {
     showFailure(reason)
   }
+  // It may be gone although no answer came.
+  await list.reload()
 }
