@@ -112,6 +112,8 @@ it.each([
 it('names the units for a picker', async () => {
   answerWith({ '/match/unit/lists': { list: [{ unit_id: 5, unit_name: '澄屿大学' }] } })
   expect(await CompetitionService.UnitList(3)).toMatchObject([{ label: '澄屿大学', value: 5 }])
-  answerWith({ '/match/unit/lists': {} })
-  expect(await CompetitionService.UnitList(3)).toEqual([])
+  for (const answer of [{}, { list: null }, null]) {
+    answerWith({ '/match/unit/lists': answer })
+    expect(await CompetitionService.UnitList(3)).toEqual([])
+  }
 })

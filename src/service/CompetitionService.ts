@@ -1,3 +1,4 @@
+import { listOf } from '@/common/answers'
 import { extraEndpoints } from '@/common/apiInfo/extraEndpoints'
 import { bus } from '@/runtime/bus'
 import { FavouriteKind, toggleFavourite } from './favourite'
@@ -162,9 +163,9 @@ class CompetitionServiceClass extends ServiceBase {
 
   /** The units that take part, ready for a picker. */
   async UnitList(match_id: Id): Promise<Unit[]> {
-    const { list = [] } = await this.Find<{ list?: Unit[] }>(MatchNew.UnitList, { match_id })
-    for (const unit of list) Object.assign(unit, { label: unit.unit_name, value: unit.unit_id })
-    return list
+    const units = listOf<Unit>(await this.Find(MatchNew.UnitList, { match_id }))
+    for (const unit of units) Object.assign(unit, { label: unit.unit_name, value: unit.unit_id })
+    return units
   }
 
   /** Whether the member's real name is verified. */

@@ -39,8 +39,10 @@ it('hands further values to the form, and opens nothing without one', () => {
   ]
   TodoEventService.ProcessToDo({ ...todo, object_type: '协会', status: 0, params })
   expect(Wrapper.$toPage).toHaveBeenCalledWith('Sporter', { id: 9, todo_id: 3, status: 0, type: 2 })
+  TodoEventService.ProcessToDo({ ...todo, object_type: '协会', status: 0, params: null })
+  expect(Wrapper.$toPage).toHaveBeenCalledWith('Sporter', { id: 12, todo_id: 3, status: 0 })
   TodoEventService.ProcessToDo({ ...todo, object_type: '协会', status: 0, fail_url: '' })
-  expect(Wrapper.$toPage).toHaveBeenCalledTimes(1)
+  expect(Wrapper.$toPage).toHaveBeenCalledTimes(2)
 })
 
 it('loads the application of a to-do, or says that there is none', async () => {

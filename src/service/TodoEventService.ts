@@ -12,7 +12,7 @@ interface TodoRecord {
   /** The page that submits the application again. */
   fail_url?: string
   /** Further values for that page. */
-  params?: { field: string; value: unknown }[]
+  params?: { field: string; value: unknown }[] | null
 }
 
 interface FormQuery {
@@ -51,8 +51,8 @@ class TodoEventServiceClass extends ServiceBase {
   /** Opens the form of a to-do, where its state allows another submission. */
   ProcessToDo(todo: TodoRecord): void {
     if (!todo.fail_url || !canResubmit(todo)) return
-    const { object_id, id, status, params = [] } = todo
-    const further = Object.fromEntries(params.map(({ field, value }) => [field, value]))
+    const { object_id, id, status, params } = todo
+    const further = Object.fromEntries((params ?? []).map(({ field, value }) => [field, value]))
     this.Wrapper.$toPage(todo.fail_url, { id: object_id, todo_id: id, status, ...further })
   }
 

@@ -37,13 +37,13 @@ async function toast(
 }
 
 async function alert({ msg, title = '提示', okTitle = '确定', onOk }: AlertOptions): Promise<void> {
-  await showDialog({
+  const confirmed = await showDialog({
     title,
     content: msg,
     showCancel: false,
     confirmText: okTitle.slice(0, 4),
   })
-  onOk?.({ confirm: true })
+  if (confirmed) onOk?.({ confirm: true })
 }
 
 /** Asks a question with two buttons; resolves true when it is confirmed. */

@@ -158,3 +158,12 @@ test('A field keeps a text that came longer than what can be typed', () => {
   expect(find<HTMLTextAreaElement>('textarea')!.value).toBe(value)
   expect(onChange).not.toHaveBeenCalled()
 })
+
+it('tells of one tap when a tap on the title reaches the field too', async () => {
+  const onOnClick = vi.fn()
+  const { element, find } = show(zirTitleContent, { onOnClick })
+  document.body.append(element)
+  find('.title-content__title')!.click()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(onOnClick).toHaveBeenCalledTimes(1)
+})
