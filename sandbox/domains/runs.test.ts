@@ -55,6 +55,12 @@ test.each([
   expect((await main(RUN_MEMBER, '/v1/run/upload/run', upload(values))).code).toBe(0)
 })
 
+test('nobody appeals for the run of another member', async () => {
+  const appeal = { record_id: 2, content: '南门没有信号' }
+  const { msg } = await main(RUN_MEMBER, '/v1/run/record/appeal', appeal)
+  expect(msg).toBe('只能对自己的运动记录申诉')
+})
+
 test('year, statistics and levels agree on the total', async () => {
   const total = (await main(DEMO, '/school/profile/count')).data.distance
   const all = (await send(DEMO, '/new/api/v1/run/statistic/index?type=4')).data

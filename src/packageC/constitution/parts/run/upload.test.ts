@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { ConstitutionRequest } from '@/common/ConstitutionRequest'
 import type { RequestOptions } from '@/common/request/types'
+import { storage } from '@/runtime/storage'
 import { newSession } from './recorder'
 import { sendRun } from './upload'
 
@@ -25,4 +26,13 @@ test.each([
     return undefined as never
   })
   expect(await sendRun(newSession(), 60)).toEqual(outcome)
+})
+
+test('a run that ends before the weight was read has its calories, too', async () => {
+  const session = newSession()
+  session.run.miles = 10
+  storage.set('user_info', { id: 1, weight: '60' })
+  await sendRun(session, 0)
+  const { data } = vi.mocked(ConstitutionRequest.request).mock.lastCall![0]
+  expect(data).toMatchObject({ cal: 621.6 })
 })
