@@ -2,7 +2,7 @@ import { RunState, type RunProgress } from '@/domains/runs/progress'
 
 const SECOND = 1000
 /** No phone sleeps so long on a run: its clock was set forward. */
-const LONGEST_SLEEP = 3600 * SECOND
+const LONGEST_SLEEP = 12 * 3600 * SECOND
 
 /** Counts the seconds of a run by the clock, however late its ticks come. */
 export class RunClock {
