@@ -51,6 +51,12 @@ test('back-office calls exchange the login once and carry nothing but the manage
   })
 })
 
+test('a back-office call to another server carries no token', async () => {
+  const url = 'https://office.example/fund'
+  await request({ url, manage: true })
+  expect(sent().at(-1)).toEqual([url, {}])
+})
+
 test.each([
   ['a refusal', { code: 0, msg: '不是管理员' }, 200, '不是管理员'],
   ['an answer without a token', { code: 1, msg: '', data: {} }, 200, expect.any(String)],

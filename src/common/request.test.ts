@@ -107,13 +107,16 @@ describe('token renewal', () => {
     expect(sentTo(url)[0].header?.['XX-Token']).toBe('old')
   })
 
-  test('a renewal that comes after another login is dropped', async () => {
-    answer({ [config.resetToken]: { code: 1, msg: '', data: { token: 'new' } } })
-    const asking = request.get(url)
-    storeLogin({ id: 2 }, 'second')
-    await asking
-    expect(storage.get('token')).toBe('second')
-  })
+  test.each([1, 2])(
+    'a renewal that comes after a new login of member %i is dropped',
+    async (id) => {
+      answer({ [config.resetToken]: { code: 1, msg: '', data: { token: 'new' } } })
+      const asking = request.get(url)
+      storeLogin({ id }, 'second')
+      await asking
+      expect(storage.get('token')).toBe('second')
+    },
+  )
 })
 
 describe('answer codes', () => {
@@ -127,6 +130,13 @@ describe('answer codes', () => {
     await request.request({ url, error })
     expect(error).toHaveBeenCalledWith('请先登录')
     expect(['user_info', 'token', 'gov_manager_token'].filter(storage.has)).toEqual([])
+  })
+
+  test('a token of the caller’s own that is refused leaves the login alone', async () => {
+    storeLogin({ id: 1 }, 'token')
+    answer({ [url]: over })
+    await request.request({ url, header: { 'XX-Token': 'own' } })
+    expect(storage.get('token')).toBe('token')
   })
 
   test.each([
@@ -215,6 +225,16 @@ test('uploads that fail are left out, in the order of the rest', async () => {
     `${config.qiniuImgHost}/a`,
     `${config.qiniuImgHost}/d`,
   ])
+})
+
+test.each([
+  [`${config.host}/face`, 'secret'],
+  [`${config.host}.example/face`, undefined],
+])('a face photo goes to %s with the login “%s”', async (address, token) => {
+  storeLogin({ id: 1 }, 'secret')
+  vi.mocked(uploadFile).mockReset().mockResolvedValue({ statusCode: 200, data: '{}', header: {} })
+  await request.uploadFace({ url: address, filePath: 'face', name: 'image' })
+  expect(vi.mocked(uploadFile).mock.calls[0][0].header?.['XX-Token']).toBe(token)
 })
 
 test('an error report names the failure, and nothing that somebody typed or is known of them', async () => {

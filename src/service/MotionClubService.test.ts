@@ -65,6 +65,12 @@ it.each([
   expect(sentRequests()).toEqual([[request, fields]])
 })
 
+it('asks for no clubs of a visitor', async () => {
+  Wrapper.$clearStorage()
+  await expect(MotionClubService.ListByMy()).rejects.toBe('need login')
+  expect(sentRequests()).toEqual([])
+})
+
 it('gives the list that the store keeps', async () => {
   answerWith({ '/home/club/lists': { list: [{ id: 2 }] } })
   expect(await MotionClubService.List({ page: 1 })).toEqual({ list: [{ id: 2 }] })
