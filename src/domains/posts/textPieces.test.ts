@@ -22,6 +22,12 @@ it.each([
     '问@路人@吧',
     [{ text: '问' }, { text: '路人' }, { text: '吧' }],
   ],
+  ['a single mark', '六点@海滨公园', [{ text: '六点' }, { text: '@海滨公园' }]],
+  [
+    'a mark before a name',
+    'a@b@阿海@',
+    [{ text: 'a' }, { text: '@b' }, { text: '阿海', member }, { text: '' }],
+  ],
   ['signs that look like markup', '&quot;<b>好</b>&quot;&lt;', [{ text: '"<b>好</b>"&lt;' }]],
   ['names that every object has', '@toString@', [{ text: '' }, { text: 'toString' }, { text: '' }]],
   ['nothing', undefined, [{ text: '' }]],
