@@ -16,7 +16,7 @@ import {
 import { state } from './state'
 import { readMsg, updateUnread } from './unread'
 
-export { SocketStatus, watchMember } from './state'
+export { awaitsChats, SocketStatus, watchMember } from './state'
 export { MESSAGE_TAB, UNLISTED_GROUP } from './unread'
 export * from './types'
 

@@ -63,6 +63,9 @@ export const state: ChatState = reactive<ChatState>({
   lastHeartBeatTime: 0,
 })
 
+/** Whether the back end has yet to tell a member whom they know and talk with. */
+export const awaitsChats = () => Boolean(state.currentUserId) && !state.conversationsKnown
+
 /** Gives the way to ask later whether the same member is still logged in. */
 export function watchMember(): () => boolean {
   const id = state.currentUserId
