@@ -12,6 +12,7 @@ import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
 import { keepPage } from './runtime/findPage'
+import { emptyBlankFields } from './runtime/blankFields'
 import { holdBusyButtons } from './runtime/busyButtons'
 import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
@@ -33,6 +34,7 @@ export async function start(): Promise<void> {
   app.use(store)
   hearBackKey()
   holdBusyButtons()
+  emptyBlankFields()
   followKeyboard()
   ownGym.hide()
   // Whoever ended the app at the login page no longer wants to go on from there.

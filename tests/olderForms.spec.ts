@@ -158,7 +158,7 @@ test.describe('for members', () => {
     await page.getByLabel('职称或称号').fill('国家一级运动员')
     await page.getByLabel('真实姓名').fill(' ')
     await press(page, '提交申请')
-    await expect(page.getByText('【真实姓名】不能为空')).toBeVisible()
+    await expect(page.getByText('请输入姓名')).toBeVisible()
     await page.getByLabel('真实姓名').fill('林晓翎')
     await loseAnswer(page, '**/user/re_auth/star')
     await press(page, '提交申请')
