@@ -1,15 +1,13 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
 import { CommonService, Wrapper } from '.'
-import { answerWith } from './sentRequests'
 
 vi.mock('@/runtime/http', async (original) => ({
   ...(await original<object>()),
-  sendRequest: vi.fn(),
+  sendRequest: vi.fn(async () => ({ statusCode: 200, data: { code: 1, data: [] }, header: {} })),
 }))
 
 it('forgets the member who logs out, and what was kept for them', () => {
-  answerWith()
   Wrapper.setToken('token')
   Wrapper.setUserInfo({ id: 9 })
   Wrapper.$setContent('application', { name: '林海' })
