@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage as openAbove, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 const timeline = (id: number) => `/packageE/timeline?id=${id}`
 const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
@@ -35,10 +36,20 @@ test.describe('for a member', () => {
     await expect(like).toHaveText(String(count))
   })
 
-  test('others are followed, and a collected post joins the own favourites', async ({ page }) => {
+  test('others are followed, also after a lost answer, and a collected post joins the own favourites', async ({
+    page,
+    faults,
+  }) => {
     await page.goto(timeline(3))
     await page.getByRole('button', { name: '+关注' }).tap()
-    await expect(page.getByRole('button', { name: /^(已|互相)关注$/ })).toBeVisible()
+    const followed = page.getByRole('button', { name: /^(已|互相)关注$/ })
+    await expect(followed).toBeVisible()
+    await loseAnswer(page, '**/interactive/memberAttention')
+    await followed.tap()
+    await expect(page.getByText('网络错误').first()).toBeVisible()
+    await followed.tap()
+    await expect(page.getByRole('button', { name: '+关注' })).toBeVisible()
+    faults.length = 0
     const collect = page.getByRole('button', { name: '收藏' }).first()
     await collect.tap()
     await expect(collect).toHaveAttribute('aria-pressed', 'true')

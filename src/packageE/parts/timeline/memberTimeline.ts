@@ -1,9 +1,10 @@
 import { reactive } from 'vue'
-import { recordOf } from '@/common/answers'
+import { recordOf, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { noteLoginRefusal } from '@/common/login'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
+import { turnOver } from '@/common/turnOver'
 import { storedUserInfo } from '@/common/userInfo'
 import type { InfoItem } from '@/domains/feed/items'
 import type { PostRecord } from '@/domains/posts/postRecord'
@@ -57,11 +58,11 @@ export function memberTimeline(memberId: string) {
 
     async follow(): Promise<void> {
       const member = timeline.member.content!
-      member.foucs = (await toggleFollow(MEMBER, member.id)) ?? member.foucs
+      member.foucs = (await toggleFollow(MEMBER, member.id, !member.foucs)) ?? member.foucs
     },
 
     async followCoach(coach: RecommendedCoach): Promise<void> {
-      const followed = await toggleFollow(COACH, coach.member_id!)
+      const followed = await toggleFollow(COACH, coach.member_id!, !coach.is_follow)
       if (followed !== undefined) coach.is_follow = Number(followed)
     },
   })
@@ -104,15 +105,25 @@ export function memberTimeline(memberId: string) {
   }
 
   /** Follows somebody or takes it back; resolves what holds now, undefined when nothing changed. */
-  async function toggleFollow(aimtype: number, touserid: number): Promise<boolean | undefined> {
+  async function toggleFollow(
+    aimtype: number,
+    touserid: number,
+    wanted: boolean,
+  ): Promise<boolean | undefined> {
     if (timeline.following) return undefined
     timeline.following = true
+    const url = `${config.host}/user/interactive/memberAttention`
     const data = { type: 7, aimtype, touserid, userid: storedUserInfo().id }
+    let message = ''
     try {
-      const url = `${config.host}/user/interactive/memberAttention`
-      const { data: answer } = await request.post(url, data)
-      void showToast(answer.msg)
-      return followCodes[answer.code]
+      const follows = await turnOver(`timeline ${aimtype} ${touserid}`, wanted, async () => {
+        const { data: answer } = await request.post(url, data)
+        if (!(answer?.code in followCodes)) throw refusalOf(answer)
+        message = answer.msg
+        return followCodes[answer.code]
+      })
+      void showToast(message)
+      return follows
     } catch (reason) {
       showFailure(reason, '网络错误,请刷新重试')
       return undefined
