@@ -20,7 +20,6 @@ import { store } from '@/store'
 import { keepFirstData } from './firstData'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
-import { checkForUpdate } from './updateCheck'
 
 const logged = (what: string) => (error: unknown) => console.log(what, error)
 
@@ -30,7 +29,7 @@ export function launch(): void {
   push.init()
   void lockOrientation('portrait')
   serveMiniPrograms()
-  checkForUpdate().catch(logged('更新检查失败'))
+  lookForUpdate().catch(logged('更新检查失败'))
   watchNetwork((type) => {
     if (type === 'none') openPage('/packageB/nonetwork/nonetwork').catch(logged('页面未打开'))
   })
@@ -48,6 +47,12 @@ export function launch(): void {
 
   cameToFront()
   watchVisibility((front) => (front ? cameToFront() : wentBehind()))
+}
+
+/** Its code is not part of the first screen's. */
+async function lookForUpdate(): Promise<void> {
+  const { checkForUpdate } = await import('./updateCheck')
+  await checkForUpdate()
 }
 
 function loginRanOut(): void {
