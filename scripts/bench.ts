@@ -37,7 +37,7 @@ report('Longest pause while a long run is recorded', await measureStoring(page),
 for (let count = 3; count < 200; count++) await openPage(VENUE)
 // All that these pages ask for takes its time.
 await quiet(200_000)
-report('200th page', await openPage(VENUE), 'ms', 100)
+report('200th page', await median(() => openPage(VENUE)), 'ms', 100)
 await phone.close()
 await app.stop()
 process.exit()
