@@ -25,6 +25,7 @@ export async function hold(page: Page, element: Locator, happened: () => Promise
 }
 
 const STEPS = 8
+const REST = 150
 
 /** Draws a finger up the middle of the screen, so that what lies below comes. */
 export async function swipeUp(page: Page) {
@@ -33,6 +34,8 @@ export async function swipeUp(page: Page) {
   const at = (step: number) => ({ x: width / 2, y: height * (0.85 - (0.7 * step) / STEPS) })
   await touch('touchStart', at(0))
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step))
+  // A finger that rests before it goes gives no swing, which could carry on past the next one.
+  await page.waitForTimeout(REST)
   await touch('touchEnd')
 }
 
