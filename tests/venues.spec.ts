@@ -47,6 +47,7 @@ test('Nothing of the former day is booked when another day does not load', async
   await page.route('**/venue/site/list*', (route) => route.abort(), { times: 1 })
   await page.locator('.day-strip__day').nth(2).click()
   await expect(page.getByRole('button', { name: '立即预定' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   faults.length = 0
   await press(page, '重试')
   await expect(page.locator('.slot-grid .slot-state--free').first()).toBeVisible()
