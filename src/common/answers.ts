@@ -20,6 +20,19 @@ export async function parseResponse<T = unknown>(response: HttpResponse): Promis
   return dataOf(response.data as ApiResponse<T> | undefined)
 }
 
+/**
+ * What the back end answered. A server that failed says nothing of what became of the request, whatever its
+ * answer looks like: that throws as a missing answer does.
+ *
+ *     const answer = answerOf(await this.$R.post(address, values))
+ */
+export function answerOf<T = unknown>(response: HttpResponse<ApiResponse<T>>): ApiResponse<T> {
+  const { statusCode, data: answer } = response
+  const isDecided = answer?.code === 1 || answer?.code === LOGIN_NEEDED
+  if (statusCode >= 500 && !isDecided) throw noAnswer(answer?.msg)
+  return answer
+}
+
 /** What the back end says to a request that it accepted; rejects as `parseResponse` does. */
 export async function wordsOf(response: HttpResponse): Promise<string> {
   await parseResponse(response)

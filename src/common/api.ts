@@ -1,6 +1,6 @@
 import { config } from './config'
 import { apiGroups } from './endpoints/apiGroups'
-import { dataOf, type ApiResponse } from './answers'
+import { answerOf, dataOf, type ApiResponse } from './answers'
 import { storedToken } from './login'
 import { endRefusedLogin } from './request/codeRules'
 import { cityHeader } from './request/commonValues'
@@ -38,8 +38,8 @@ const newerClient: ClientRules = {
 const call =
   (method: string) =>
   async <T = unknown>(url: string, data: Values = {}, options: Extra = {}): Promise<T> => {
-    const { data: answer } = await api.request<T>(Object.assign(options, { url, data, method }))
-    return dataOf(answer)
+    const response = await api.request<T>(Object.assign(options, { url, data, method }))
+    return dataOf(answerOf(response))
   }
 
 /**

@@ -6,7 +6,8 @@ import { openPage } from '@/runtime/pages'
 import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { config } from './config'
-import { messageOf, needsLogin } from './answers'
+import { api } from './api'
+import { isUnanswered, messageOf, needsLogin } from './answers'
 import { im } from './im'
 import { storeLogin } from './login'
 import { request } from './request'
@@ -202,6 +203,27 @@ describe('unwrapping', () => {
     answer({ [url]: { code: 10001, msg: '请先登录' } })
     expect(needsLogin(await request[call](url).catch((refusal) => refusal))).toBe(true)
     expect([prompts.toast, prompts.dialogs]).toEqual([undefined, []])
+  })
+
+  test.each([
+    [504, { code: 504, msg: 'Gateway Timeout' }, true],
+    [500, { code: 0, msg: '系统繁忙' }, true],
+    [502, '<html>', true],
+    [500, { code: 10001, msg: '请先登录' }, false],
+    [200, { code: 0, msg: '已满' }, false],
+    [400, { code: 0, msg: '已满' }, false],
+  ])('status %i with %j leaves open what became of the request: %s', async (status, body, open) => {
+    answer({ [url]: body }, status)
+    const calls = [request.read, request.send, request.getData, request.postData, api.get, api.post]
+    const reasons = await Promise.all(calls.map((call) => call(url).catch((reason) => reason)))
+    expect(reasons.map(isUnanswered)).toEqual(calls.map(() => open))
+    const said = typeof body === 'string' ? '网络错误' : body.msg
+    expect(reasons.map((reason) => messageOf(reason))).toEqual(calls.map(() => said))
+  })
+
+  test('what a failing server accepted is accepted', async () => {
+    answer({ [url]: { code: 1, msg: '', data: 7 } }, 500)
+    expect(await request.send(url)).toBe(7)
   })
 
   test('rows of the newer API are found under both names', async () => {

@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { dataOf, LOGIN_NEEDED, refusalOf, type ApiResponse } from './answers'
+import { answerOf, dataOf, LOGIN_NEEDED, refusalOf, type ApiResponse } from './answers'
 import { config } from './config'
 import { isFullAddress } from './request/addresses'
 import { judgeIsLogin } from './request/codeRules'
@@ -53,14 +53,12 @@ export const request = {
    *     this.venue = recordOf<Venue>(await this.$R.read(address, { id }))
    */
   async read<T = unknown>(address: string, values?: Values): Promise<T> {
-    const { data: answer } = await request.get<T>(onMainApi(address), { ...values })
-    return dataOf(answer)
+    return dataOf(answerOf(await request.get<T>(onMainApi(address), { ...values })))
   },
 
   /** As `read`, by POST: for what changes something, and where an address answers to nothing else. */
   async send<T = unknown>(address: string, values?: Values): Promise<T> {
-    const { data: answer } = await request.post<T>(onMainApi(address), { ...values })
-    return dataOf(answer)
+    return dataOf(answerOf(await request.post<T>(onMainApi(address), { ...values })))
   },
 
   get: <T = unknown>(url: string, data: Values = {}, options: Extra = {}) =>
@@ -79,7 +77,7 @@ export const request = {
     if (autoLogin) {
       if (answer?.code === LOGIN_NEEDED) void toLogin(jumpUrl)
     } else if (autoAlert) showMessage(answer)
-    throw refusalOf(answer)
+    throw refusalOf(answerOf(response))
   },
 
   /** As `getData`, for what changes something. */
@@ -93,7 +91,7 @@ export const request = {
       if (answer?.code === 1) return answer.data
       if (answer?.msg === '用户不能为空' && jumpUrl) void toLogin(jumpUrl)
       else if (autoAlert) showMessage(answer)
-      throw refusalOf(answer)
+      throw refusalOf(answerOf(response))
     } finally {
       hideLoading()
     }

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { refusalOf } from '@/common/answers'
+import { answerOf, refusalOf } from '@/common/answers'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { SECOND } from '@/values/elapsed'
 import { request } from '@/common/request'
@@ -58,11 +58,13 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
       if (atOnce) runCode()
       showLoading('正在发送')
       try {
-        const { data: answer } = await request.request({
-          url,
-          method: 'POST',
-          data: { type, phone },
-        })
+        const answer = answerOf(
+          await request.request({
+            url,
+            method: 'POST',
+            data: { type, phone },
+          }),
+        )
         if (answer?.code !== 1) throw refusalOf(answer)
         const news = sent ?? (confirmed && answer.msg)
         if (news) void showToast(news, 'none', 3000)

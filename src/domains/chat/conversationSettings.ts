@@ -1,4 +1,4 @@
-import { refusalOf, type ApiResponse } from '@/common/answers'
+import { answerOf, refusalOf, type ApiResponse } from '@/common/answers'
 import { config } from '@/common/config'
 import { im, type Conversation } from '@/common/im'
 import { request } from '@/common/request'
@@ -12,7 +12,7 @@ import { isInGroup } from './joinChatGroup'
  */
 async function change(url: string, data: Record<string, unknown>): Promise<void> {
   try {
-    const { data: answer } = await request.post(url, data)
+    const answer = answerOf(await request.post(url, data))
     const { code, msg } = (answer ?? {}) as ApiResponse
     if (code !== 1) throw refusalOf(answer as ApiResponse)
     if (msg) void showToast(msg)

@@ -1,4 +1,4 @@
-import { refusalOf } from '@/common/answers'
+import { answerOf, refusalOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { confirm, type ConfirmOptions } from '@/common/tool/prompts'
@@ -43,7 +43,7 @@ export function changeOrder(
 async function askAndSend({ question, url, data, done }: OrderChange): Promise<boolean> {
   if (question && !(await confirm(question))) return false
   showLoading()
-  const { data: answer } = await request.request({ url, method: 'POST', data }).finally(hideLoading)
+  const answer = answerOf(await request.request({ url, method: 'POST', data }).finally(hideLoading))
   if (answer?.code !== 1) throw refusalOf(answer)
   const text = done ?? answer.msg
   if (text) void showToast(text, 'none', 3000)

@@ -1,4 +1,4 @@
-import { refusalOf } from '@/common/answers'
+import { answerOf, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
@@ -83,7 +83,7 @@ export async function likeComment(
     const url = `${config.host}/dynamic/Interactive/SetLikeForComment`
     const data = { user_id, to_like_id: comment.send_id, comment_id: comment.id }
     const liked = await turnOver(`comment ${comment.id}`, !comment.likestatus, async () => {
-      const { data: answer } = await request.post(url, data)
+      const answer = answerOf(await request.post(url, data))
       if (answer?.code !== 1) throw refusalOf(answer)
       return answer.msg === LIKED
     })

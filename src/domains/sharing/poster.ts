@@ -1,4 +1,4 @@
-import { refusalOf } from '@/common/answers'
+import { answerOf, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
@@ -78,11 +78,13 @@ function drawFilling(
 
 /** The picture of a code that opens a page of the messenger's mini-program. */
 async function miniProgramCode(path: string): Promise<string> {
-  const { data: answer } = await request.request({
-    url: `${config.host}/user/wechat/getwxmpcodepic`,
-    method: 'POST',
-    data: { path },
-  })
+  const answer = answerOf(
+    await request.request({
+      url: `${config.host}/user/wechat/getwxmpcodepic`,
+      method: 'POST',
+      data: { path },
+    }),
+  )
   if (answer?.code !== 1 || !answer.data) throw refusalOf(answer)
   return `data:image/png;base64,${answer.data}`
 }

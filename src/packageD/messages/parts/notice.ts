@@ -1,4 +1,4 @@
-import { recordOf } from '@/common/answers'
+import { answerOf, recordOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { pagedList, type PagedList } from '@/pageKit/PagedList'
 import { showActionSheet, showToast } from '@/runtime/prompts'
@@ -49,7 +49,7 @@ export async function offerDeletion<More>(
   if (!(await confirm({ title: '', msg: '请确认是否删除' }))) return
   try {
     const url = `${config.newHost}/v1/message/delete/${id}`
-    const { data: answer } = await request.request({ url, method: 'DELETE' })
+    const answer = answerOf(await request.request({ url, method: 'DELETE' }))
     if (answer?.code !== 1) throw refusalOf(answer)
     void showToast('删除成功')
   } catch (reason) {

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { recordOf, refusalOf } from '@/common/answers'
+import { answerOf, recordOf, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { noteLoginRefusal } from '@/common/login'
 import { request } from '@/common/request'
@@ -117,7 +117,7 @@ export function memberTimeline(memberId: string) {
     let message = ''
     try {
       const follows = await turnOver(`timeline ${aimtype} ${touserid}`, wanted, async () => {
-        const { data: answer } = await request.post(url, data)
+        const answer = answerOf(await request.post(url, data))
         if (!(answer?.code in followCodes)) throw refusalOf(answer)
         message = answer.msg
         return followCodes[answer.code]

@@ -1,4 +1,4 @@
-import { type ApiResponse, LOGIN_NEEDED, refusalOf } from '@/common/answers'
+import { answerOf, type ApiResponse, LOGIN_NEEDED, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import type { VenueCard } from '@/domains/venues/venueCard'
@@ -24,8 +24,9 @@ export async function askPlatform<Data>(
   data: Record<string, unknown>,
 ): Promise<ApiResponse<Data>> {
   const url = `${config.host}/platform/app/${path}`
-  const { statusCode, data: answer } = await request.post<Data>(url, data)
-  const isDecided = statusCode === 200 && typeof answer?.code === 'number'
+  const response = await request.post<Data>(url, data)
+  const answer = answerOf(response)
+  const isDecided = response.statusCode === 200 && typeof answer?.code === 'number'
   if (!isDecided || answer.code === LOGIN_NEEDED) throw refusalOf(answer)
   return answer
 }
