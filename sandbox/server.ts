@@ -101,6 +101,7 @@ function allowEveryOrigin(response: ServerResponse) {
   response.setHeader('access-control-allow-origin', '*')
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE')
   response.setHeader('access-control-allow-headers', asked ?? '*')
+  response.setHeader('access-control-expose-headers', 'date')
   response.setHeader('access-control-max-age', '600')
 }
 

@@ -72,7 +72,9 @@ test('A class course is signed up for, left unpaid, cancelled, and signed up for
   await expect(page.getByRole('button', { name: '提交订单' })).toBeEnabled()
 })
 
-test('A private lesson is booked at a chosen time', async ({ page }) => {
+test('A private lesson is booked at a chosen time, and paid with a card that never ends', async ({
+  page,
+}) => {
   await page.goto('/packageA/gym/course/details?id=1&venue_id=1&type=1')
   await press(page, '预约')
   await press(page, '立即预约')
@@ -82,8 +84,13 @@ test('A private lesson is booked at a chosen time', async ({ page }) => {
   await press(page, '确认')
   await press(page, '立即预约')
   await expect(page.getByText(/\d{4}-\d\d-\d\d \d\d:00\|60分钟/)).toBeVisible()
+  await leaveFund(page)
   const submitted = page.waitForRequest('**/order/submit')
   await press(page, '提交订单')
   expect((await submitted).postDataJSON()).toMatchObject({ type: 45, course_id: 1, coach_id: 2 })
+  await page.getByRole('radio', { name: '会员卡' }).click()
+  await page.getByText('十次团课卡|').click()
+  await press(page, '确认支付')
+  await expect(orderPage(page)).toContainText('使用十次团课卡')
   await expect(orderPage(page)).toContainText('上课时间')
 })

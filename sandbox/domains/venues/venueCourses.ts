@@ -2,7 +2,7 @@ import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { answers, refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { clubOf, membersOf } from '../../records/clubs.ts'
-import { cardsOf, heldCardRecord } from '../../records/orders/heldCards.ts'
+import { canPay, cardsOf, heldCardRecord } from '../../records/orders/heldCards.ts'
 import type { Member } from '../../records/members/members.ts'
 import { isPaid, OrderStatus } from '../../records/orders/orders.ts'
 import { day } from '../../records/seeded.ts'
@@ -134,7 +134,7 @@ function courseCards(call: Call) {
     call.number('course_id', '请选择课程'),
   )
   return {
-    card_list: cardsOf(call.visitor, venue_id).map(heldCardRecord),
+    card_list: cardsOf(call.visitor, venue_id).filter(canPay).map(heldCardRecord),
     need_vip_cards: cardsOnSale(venue_id),
   }
 }

@@ -63,7 +63,8 @@ export const heldCards = new Collection<HeldCard>(() => {
   return [
     heldCard(1, recharge, 500),
     heldCard(1, year, 0, 210),
-    heldCard(1, count, 0, 45),
+    // It never ends.
+    heldCard(1, count, 0, 0),
     heldCard(1, month, 0, -12),
     heldCard(1, atVenue(4)[0], 200),
     { ...heldCard(1, atVenue(4)[3], 0, 20), balance_count: 0 },
@@ -89,16 +90,20 @@ export const heldCardRecord = (card: HeldCard) => ({
   status: hasEnded(card) ? CardStatus.ended : card.status,
 })
 
+export const canPay = (card: HeldCard): boolean =>
+  !hasEnded(card) &&
+  card.status === CardStatus.valid &&
+  (card.type !== CardType.count || card.balance_count > 0)
+
 /** Pays an order of the card's venue; gives what the order keeps of the card. */
 export function payFromCard(order: Order, id: number | string) {
   const card = heldCards.find((one) => one.id === Number(id) && one.member_id === order.member_id)
   if (!card || card.venue_id !== order.goodsInfo.venue_id) return refuse('该会员卡不能用于此订单')
-  if (hasEnded(card) || card.status !== CardStatus.valid) refuse('会员卡已失效')
+  if (!canPay(card)) refuse('会员卡已失效或次数不足')
   const { name, card_no: no, type } = card
   const kept = { id: card.id, name, no, type }
   if (type === CardType.timed) return { card: kept, memberCardPrice: 0 }
   if (type === CardType.count) {
-    if (card.balance_count < 1) refuse('会员卡次数不足')
     card.balance_count -= 1
     return { card: kept, memberCardPrice: 1 }
   }

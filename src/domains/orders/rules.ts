@@ -78,9 +78,12 @@ export function checkInCode({ type, goodsInfo }: OrderRecord): string | undefine
 export const groupedNumber = (number: number | string = ''): string =>
   [0, 4, 8].map((start) => `${String(number).slice(start, start + 4)} `).join('')
 
-/** How long an unpaid order can still be paid; nothing when its time is over. */
-export function timeToPay({ time }: Pick<OrderRecord, 'time'>): string | undefined {
-  const left = getcountDownFun(time * 1000 + TIME_TO_PAY)
+/**
+ * How long an unpaid order can still be paid, on a phone whose clock is ahead by so many milliseconds;
+ * nothing when its time is over.
+ */
+export function timeToPay({ time }: Pick<OrderRecord, 'time'>, clockAhead = 0): string | undefined {
+  const left = getcountDownFun(time * 1000 + TIME_TO_PAY + clockAhead)
   return left === NO_TIME_LEFT ? undefined : left
 }
 
