@@ -9,7 +9,8 @@ import type { RawResponse, RequestOptions } from './request/types'
 import type { UploadResult } from './request/upload'
 import { simpleConfig } from './endpoints/simpleConfig'
 import { managerToken } from './request/managerToken'
-import { sendRequest, uploadFile, type HttpHeaders } from '@/runtime/http'
+import { askPlatform } from './request/askPlatform'
+import { uploadFile, type HttpHeaders } from '@/runtime/http'
 import { platform } from '@/runtime/system'
 
 interface SimpleOptions extends RequestOptions {
@@ -52,7 +53,7 @@ async function requestManager(options: SimpleOptions): Promise<void> {
   const { url, method, data, filePath, name = 'file', formData, header = computed } = options
   const sending = filePath
     ? uploadFile({ url, filePath, name, formData, header })
-    : sendRequest({ url, method, data, header })
+    : askPlatform({ url, method, data, header })
   tellOutcome(sending as Promise<RawResponse>, options).catch((reason: unknown) =>
     console.log('请求未完成', reason),
   )

@@ -38,20 +38,6 @@ test.each([
   expect(await answerTo(body)).toStrictEqual(body)
 })
 
-test('whole numbers that come as texts are numbers where the app counts with them', async () => {
-  const texts = {
-    is_join: '0',
-    foucs: '0',
-    order_status: '-1',
-    id: '7',
-    price: '45.50',
-    name: '100',
-  }
-  const codes = { mobile: '13800000001', area_code: '330900', number: '007', status: '' }
-  const read = { ...texts, is_join: 0, foucs: 0, order_status: -1, id: 7, ...codes }
-  expect(await answerTo({ data: [{ ...texts, ...codes }] })).toEqual({ data: [read] })
-})
-
 async function answerTo(body: object): Promise<unknown> {
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body)))
   return (await sendRequest({ url: 'https://city.example/lists' })).data

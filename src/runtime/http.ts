@@ -15,6 +15,9 @@ export interface HttpRequest {
   header?: HttpHeaders
 }
 
+/** Gives the value of a member of an answer, as its name asks for. */
+type ReadMember = (name: string, value: unknown) => unknown
+
 /** Any status counts as an answer; only a missing answer rejects, with a `HttpFailure`. */
 export interface HttpResponse<Body = unknown> {
   statusCode: number
@@ -47,8 +50,10 @@ declare global {
   }
 }
 
+/** `asNumber` is asked where an answer writes numbers as texts. */
 export async function sendRequest<Body = unknown>(
   request: HttpRequest,
+  asNumber?: ReadMember,
 ): Promise<HttpResponse<Body>> {
   const method = (request.method ?? 'GET').toUpperCase()
   const asks = method === 'GET' || method === 'HEAD'
@@ -59,7 +64,7 @@ export async function sendRequest<Body = unknown>(
       : mergeHeaders({ 'content-type': 'application/json' }, request.header),
     body: asks ? undefined : JSON.stringify(request.data ?? {}),
   })
-  return { ...response, data: readJson(response.data) as Body }
+  return { ...response, data: readJson(response.data, asNumber) as Body }
 }
 
 /** Uploads one local file as a form; the answer stays text. */
@@ -177,26 +182,11 @@ function withoutNulls(value: unknown): unknown {
   return Object.fromEntries(known.map(([name, member]) => [name, withoutNulls(member)]))
 }
 
-/** What the app compares and counts with, by its name: flags, codes and figures. */
-const COUNTED = [
-  /^(is|has|can)_/,
-  /^(againaply|collection|follow|foucs|hadtime|in_month|Interrelation|light|order|outside|overdue|supervip)$/,
-  /(id|type|role|status|state|sex)$/,
-  /(count|num|quantity|total|times|max|mins?|hour|price|distance)$/,
-]
-const WHOLE_NUMBER = /^-?(0|[1-9]\d{0,8})$/
-
-/** Some answers write whole numbers as texts, of which "0" would count as yes. */
-const countedAsNumber = (name: string, value: unknown) =>
-  typeof value === 'string' && WHOLE_NUMBER.test(value) && COUNTED.some((sort) => sort.test(name))
-    ? Number(value)
-    : value
-
 /** An answer's own `data` stays `null`: it says that there is nothing. */
-function readJson(text: string): unknown {
+function readJson(text: string, asNumber?: ReadMember): unknown {
   try {
     const hasNumbersAsTexts = /":\s*"-?\d{1,9}"/.test(text)
-    const answer: unknown = JSON.parse(text, hasNumbersAsTexts ? countedAsNumber : undefined)
+    const answer: unknown = JSON.parse(text, hasNumbersAsTexts ? asNumber : undefined)
     if (!/[[:,]\s*null\b/.test(text)) return answer
     const isNothing = (answer as { data?: unknown } | null)?.data === null
     return isNothing ? { ...(withoutNulls(answer) as object), data: null } : withoutNulls(answer)

@@ -1,6 +1,7 @@
 import type { ApiResponse } from '@/common/answers'
 import { packApiHideParams } from './hideParams'
-import { sendRequest, type HttpFailure } from '@/runtime/http'
+import type { HttpFailure } from '@/runtime/http'
+import { askPlatform } from './askPlatform'
 import { isOwnAddress } from './addresses'
 import { commonValues } from './commonValues'
 import { apiError } from './errorReport'
@@ -25,7 +26,7 @@ export async function exchange<T>(
 }
 
 const sendAsAnybody = <T>({ url, method, data, header }: RequestOptions) =>
-  sendRequest<ApiResponse<T>>({ url, method, data, header })
+  askPlatform<ApiResponse<T>>({ url, method, data, header })
 
 /** Unlike a failure, an answer that is withheld is none of the caller's handlers' business. */
 const isFailure = (reason: object) => 'errMsg' in reason

@@ -3,7 +3,7 @@ import { noteLoginRefusal, storedToken } from '@/common/login'
 import { commonValues } from './commonValues'
 import { simpleConfig } from '@/common/endpoints/simpleConfig'
 import { storedUserInfo } from '@/common/userInfo'
-import { sendRequest } from '@/runtime/http'
+import { askPlatform } from './askPlatform'
 import { storage } from '@/runtime/storage'
 
 interface GovManagerRecord {
@@ -27,7 +27,7 @@ export async function managerToken(): Promise<string> {
   if (known) return known
 
   const member = storedUserInfo().id
-  const response = await sendRequest({
+  const response = await askPlatform({
     url: simpleConfig.managerLoginByUserToken,
     method: 'POST',
     data: { token, ...commonValues() },

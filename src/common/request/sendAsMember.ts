@@ -1,6 +1,7 @@
 import { LOGIN_NEEDED, type ApiResponse } from '@/common/answers'
 import { FORMER_MEMBER, rememberMember, storedUserInfo } from '@/common/userInfo'
-import { sendRequest, type HttpHeaders } from '@/runtime/http'
+import type { HttpHeaders } from '@/runtime/http'
+import { askPlatform } from './askPlatform'
 import type { RawResponse, RequestOptions } from './types'
 
 /** How a request client differs from the others. */
@@ -31,7 +32,7 @@ export async function sendAsMember<T>(
   const send = async () => {
     const { url, method, data } = options
     const header = client.headers(options.header)
-    const sending = sendRequest<ApiResponse<T>>({ url, method, data, header })
+    const sending = askPlatform<ApiResponse<T>>({ url, method, data, header })
     await sending.catch(() => {}).then(checkMember)
     return { response: await sending, token: tokenIn(header) }
   }
