@@ -94,6 +94,13 @@ test('An order is cancelled, and deleted after that', async ({ page }) => {
   await expect(card(page, '羽毛球散场入场券')).toBeHidden()
 })
 
+test('A link cannot tell what a refund is for', async ({ page }) => {
+  const order = JSON.stringify({ id: 1, type: 49, price: '999.00', goodsInfo: { name: '现金奖' } })
+  await page.goto(`/packageE/order/refund?order=${encodeURIComponent(order)}`)
+  await expect(page.getByText('没有找到该订单')).toBeVisible()
+  await expect(page.getByText('提交申请')).toBeHidden()
+})
+
 test('A refund that was refused is asked for again, with the same words', async ({ page }) => {
   const remarks: unknown[] = []
   page.on('request', (request) => {
