@@ -2,11 +2,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { request } from '@/common/request'
 import { pickPictures } from '@/runtime/camera/media'
+import { smallCopy } from '@/runtime/camera/pictures'
 import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { pictureList } from './pictureList'
 
 vi.mock('@/runtime/camera/media')
+vi.mock('@/runtime/camera/pictures')
 
 const MB20 = 20_971_520
 
@@ -17,6 +19,7 @@ beforeEach(() => {
   uploads.clear()
   storage.set('user_info', { id: 1 })
   prompts.toast = undefined
+  vi.mocked(smallCopy).mockResolvedValue('')
   vi.spyOn(request, 'uploadImage').mockImplementation(
     (path) =>
       new Promise((resolve) =>
@@ -77,6 +80,33 @@ test('pictures of 20 MB and more are left out, with a word', async () => {
   void pictures.add()
   await vi.waitFor(() => expect([...uploads.keys()]).toEqual(['b']))
   expect(prompts.toast?.text).toBe('图片超出20MB大小 已跳过上传')
+})
+
+test('a tile shows a small copy, made after the one before, or else the photo; the photo itself is sent', async () => {
+  const copied: ((copy: Promise<string>) => void)[] = []
+  vi.mocked(smallCopy).mockImplementation(() => new Promise((resolve) => copied.push(resolve)))
+  const pictures = pictureList()
+  pick(['a'], ['b'])
+  const adding = pictures.add()
+  await vi.waitFor(() => expect(uploads.size).toBe(2))
+  for (const end of uploads.values()) end(true)
+  await adding
+  expect([copied.length, pictures.items.map(({ tile }) => tile)]).toEqual([1, ['', '']])
+
+  copied[0]!(Promise.resolve('small a'))
+  await vi.waitFor(() => expect(copied).toHaveLength(2))
+  copied[1]!(Promise.reject(new Error('unknown format')))
+  await vi.waitFor(() => expect(pictures.items.map(({ tile }) => tile)).toEqual(['small a', 'b']))
+  expect(pictures.items.map(({ shown }) => shown)).toEqual(['a', 'b'])
+})
+
+test('two choices at once add no more than are allowed', async () => {
+  const pictures = pictureList({ most: 3 })
+  pick(['a'], ['b'])
+  pick(['c'], ['d'])
+  void pictures.add()
+  void pictures.add()
+  await vi.waitFor(() => expect([...uploads.keys()]).toEqual(['a', 'b', 'c']))
 })
 
 test('a full list asks for nothing more, and a cancelled choice changes nothing', async () => {

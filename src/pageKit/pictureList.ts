@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { request } from '@/common/request'
 import { requireLoginHere } from '@/common/tool/navigate'
 import { pickPictures } from '@/runtime/camera/media'
+import { smallCopy } from '@/runtime/camera/pictures'
 import { dropFile } from '@/runtime/files'
 import { showToast } from '@/runtime/prompts'
 
@@ -10,10 +11,18 @@ const MEGABYTE = 1_048_576
 /** Pictures from this size on are left out, in bytes. */
 export const USUAL_LIMIT = 20 * MEGABYTE
 
+/** A tile's width on a fine screen. */
+const TILE_WIDTH = 400
+
+/** The small copies that are being made: a large photo takes much memory, so they come one by one. */
+let copying = Promise.resolve()
+
 export interface ListedPicture {
   readonly id: number
   /** What is shown: the picture on the phone, or its address. */
   readonly shown: string
+  /** What its tile shows: a small copy of a picture on the phone; empty until that is made. */
+  tile: string
   /** Where it is stored; empty until then. */
   address: string
   state: 'uploading' | 'failed' | 'stored'
@@ -24,6 +33,8 @@ export interface PictureList {
   readonly most: number
   /** The addresses of the stored pictures, in the order of the tiles. */
   readonly addresses: string[]
+  /** Which pictures these are, stored or not: by them a submission is known again. */
+  readonly ids: number[]
   /** At least one picture is on its way. */
   readonly uploading: boolean
   /** Lets the member pick from the album and uploads what they picked; a visitor logs in first. */
@@ -52,6 +63,9 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
     get addresses(): string[] {
       return list.items.flatMap(({ address }) => address || [])
     },
+    get ids(): number[] {
+      return list.items.map(({ id }) => id)
+    },
     get uploading(): boolean {
       return list.items.some(({ state }) => state === 'uploading')
     },
@@ -68,14 +82,17 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
       }
       const first = list.items.length
       list.items.push(
-        ...fitting.map(({ path }) => ({
+        ...fitting.slice(0, Math.max(0, most - first)).map(({ path }) => ({
           id: ++lastId,
           shown: path,
+          tile: '',
           address: '',
           state: 'uploading' as const,
         })),
       )
-      await Promise.all(list.items.slice(first).map(store))
+      const added = list.items.slice(first)
+      for (const picture of added) copying = copying.then(() => copyForTile(picture))
+      await Promise.all(added.map(store))
     },
     retry: store,
     remove(picture: ListedPicture) {
@@ -86,6 +103,7 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
       list.items = addresses.map((address) => ({
         id: ++lastId,
         shown: address,
+        tile: address,
         address,
         state: 'stored',
       }))
@@ -111,4 +129,8 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
   }
 
   return list
+}
+
+async function copyForTile(picture: ListedPicture): Promise<void> {
+  picture.tile = await smallCopy(picture.shown, TILE_WIDTH).catch(() => picture.shown)
 }

@@ -29,6 +29,9 @@ interface VideoInfo {
 /** Browsers without a camera chooser would open the album for both sources. */
 const opensCamera = 'capture' in HTMLInputElement.prototype
 
+/** The input whose album or camera is open. */
+let opened: HTMLInputElement | undefined
+
 /** Lets the user pick pictures, in their order; rejects when they pick none. */
 export async function pickPictures({
   count = 1,
@@ -67,18 +70,28 @@ const describe = (file: File): PickedFile => ({
 
 async function pickFiles(accept: string, options: PickOptions, multiple: boolean): Promise<File[]> {
   const source = await chooseSource(options.sources ?? ['album', 'camera'])
-  const input = document.createElement('input')
+  // A second tap may come before the album does.
+  if (opened) throw cancelled()
+  const input = (opened = document.createElement('input'))
   Object.assign(input, { type: 'file', accept, hidden: true })
   if (source === 'album') input.multiple = multiple
   else input.capture = options.camera === 'front' ? 'user' : 'environment'
   // iOS forgets an input that is not in the document, and the choice with it.
   document.body.append(input)
+  const close = () => {
+    if (opened === input) opened = undefined
+  }
+  // Older web views don't tell that the user picked nothing; the page has the focus again then.
+  addEventListener('focus', close, { once: true })
   const picked = new Promise<File[]>((resolve, reject) => {
     input.onchange = () => resolve([...input.files!])
     input.oncancel = () => reject(cancelled())
     input.click()
   })
-  return picked.finally(() => input.remove())
+  return picked.finally(() => {
+    close()
+    input.remove()
+  })
 }
 
 async function chooseSource(sources: MediaSource[]): Promise<MediaSource> {

@@ -1,4 +1,4 @@
-import { keepFile } from '../files.ts'
+import { keepFile, readFile } from '../files.ts'
 
 interface PictureInfo {
   path: string
@@ -32,6 +32,15 @@ export async function compressPicture(
     (height ?? naturalHeight) / naturalHeight,
   )
   return keepDrawing(drawPicture(picture, scale), quality)
+}
+
+/** Makes a small copy of a picture on the phone, which holds its whole content in its path. */
+export async function smallCopy(path: string, width: number): Promise<string> {
+  const small = await createImageBitmap(await readFile(path), { resizeWidth: width })
+  const { canvas, pen } = whiteCanvas(small.width, small.height)
+  pen.drawImage(small, 0, 0)
+  small.close()
+  return canvas.toDataURL('image/jpeg')
 }
 
 /** Cuts the middle out of a picture as a JPEG of this size, and names its local path. */

@@ -1,0 +1,19 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest'
+import { pickPictures } from './media'
+
+const inputs = () => document.querySelectorAll('input')
+
+test('two taps open one album; it opens again once it has closed, also where nothing tells of that', async () => {
+  const first = pickPictures({ sources: ['album'] })
+  await expect(pickPictures({ sources: ['album'] })).rejects.toThrow('取消')
+  await expect.poll(inputs).toHaveLength(1)
+
+  inputs()[0]!.oncancel!(new Event('cancel'))
+  await expect(first).rejects.toThrow('取消')
+  void pickPictures({ sources: ['album'] })
+  await expect.poll(inputs).toHaveLength(1)
+  window.dispatchEvent(new Event('focus'))
+  void pickPictures({ sources: ['album'] })
+  await expect.poll(inputs).toHaveLength(2)
+})
