@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
 import { choosePlace, upload } from './applying.ts'
-import { loseAnswer } from './badNetwork.ts'
+import { loseAnswer, loseNetwork } from './badNetwork.ts'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -184,6 +184,23 @@ test.describe('for members', () => {
     await expect(page.getByRole('textbox', { name: '楼层', exact: true })).toHaveValue(
       '第3层/共5层',
     )
+  })
+
+  test('A photo that is added after a lost answer does not pass for sent', async ({
+    page,
+    faults,
+  }) => {
+    await page.goto('/packageE/settled/rent/rent?id=4&todo_id=4&status=-1')
+    await expect(page.getByLabel('场地标题')).toHaveValue('商场三楼运动空间出租')
+    const reconnect = await loseNetwork(page, '**/user/re_auth/place')
+    await press(page, '提交申请')
+    await expect(page.getByText('网络错误,重新提交')).toBeVisible()
+    faults.length = 0
+    await reconnect()
+    await upload(page, page.locator('.picture-tiles__add'))
+    await press(page, '提交申请')
+    await expect(page.getByText('该申请正在审核中，请勿重复提交')).toBeVisible()
+    await expect(page.getByText('申请已提交')).toHaveCount(0)
   })
 
   test('An office settles, with the place where the phone is', async ({ page, app, faults }) => {

@@ -8,7 +8,7 @@ export const showError = (reason: unknown, unanswered?: string) =>
   showFailure(reason, unanswered, 3000, 'error')
 
 interface Form {
-  /** What the member typed and chose. */
+  /** What the member typed and chose, with the `ids` of the photos. */
   info: unknown
   /** The body, once its pictures are stored. */
   record(): Promise<object> | object

@@ -81,7 +81,7 @@ export function postDraft(query: PageQuery) {
       const form = draft.form.content!
       return draft.publishing.run(
         {
-          values: [form, draft.pictures.items.map(({ shown }) => shown)],
+          values: [form, draft.pictures.ids],
           send: () => release(form),
           made: async () =>
             form.dynamicid ? readStored(form.dynamicid) : (await ownPost(form.content))?.id,

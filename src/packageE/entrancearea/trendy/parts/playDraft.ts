@@ -71,7 +71,7 @@ export function playDraft({ id, type }: PageQuery) {
       }
       return draft.publishing.run(
         {
-          values: [form, draft.pictures.items.map(({ shown }) => shown), isDraft],
+          values: [form, draft.pictures.ids, isDraft],
           send: () => send(form, isDraft),
           made: () => findPublished(form.name),
           accepted: async () => {
