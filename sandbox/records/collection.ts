@@ -20,8 +20,15 @@ export const onReset = (reset: () => void) => void resets.push(reset)
 
 export const resetRecords = () => resets.forEach((reset) => reset())
 
-/** Rows in memory. Seed rows are made at first use, so that seeds may read other collections. */
+/** How many collections are making their seed rows: one that needs another's has it make them, too. */
+let seeding = 0
+
+/**
+ * Rows in memory. Seed rows are made at first use, so that seeds may read other collections. They
+ * see the seed rows alone: who registered or was removed before the first use changes none.
+ */
 export class Collection<Kind extends Row> {
+  #seeds: readonly Kind[] = []
   #rows: Kind[] | undefined
   #lastId = 0
   #seed: () => NewRow<Kind>[]
@@ -41,7 +48,8 @@ export class Collection<Kind extends Row> {
 
   /** All rows, oldest first. */
   get all(): readonly Kind[] {
-    return this.#stored()
+    const rows = this.#stored()
+    return seeding ? this.#seeds : rows
   }
 
   get(id: number | string): Kind | undefined {
@@ -71,7 +79,20 @@ export class Collection<Kind extends Row> {
   }
 
   #stored(): Kind[] {
-    return (this.#rows ??= this.#seed().map((values) => this.#numbered(values)))
+    if (!this.#rows) {
+      this.#seeds = this.#makeSeeds()
+      this.#rows = [...this.#seeds]
+    }
+    return this.#rows
+  }
+
+  #makeSeeds(): Kind[] {
+    seeding++
+    try {
+      return this.#seed().map((values) => this.#numbered(values))
+    } finally {
+      seeding--
+    }
   }
 
   #numbered(values: NewRow<Kind>): Kind {

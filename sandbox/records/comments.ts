@@ -55,7 +55,7 @@ const TALK = 26
 export const comments = new Collection<Comment>(() => {
   const rows: Comment[] = []
   const seeded = new Seeded('comments')
-  const authors = members.all.slice(0, 30).map(({ id }) => id)
+  const authors = members.all.map(({ id }) => id)
   const write = (values: Pick<Comment, 'kind' | 'object_id' | 'content'>, answered?: Comment) =>
     rows.push({
       ...values,

@@ -11,7 +11,7 @@ interface Follow {
 }
 
 export const follows = new Collection<Follow>(() =>
-  members.all.slice(0, 30).flatMap(({ id: member_id }) => {
+  members.all.flatMap(({ id: member_id }) => {
     const seeded = new Seeded(`follows of ${member_id}`)
     const others = members.all.filter(({ id }) => id !== member_id)
     return seeded.some(others, seeded.between(3, 9)).map(({ id }) => ({

@@ -13,7 +13,7 @@ interface Visit {
 }
 
 const visits = new Collection<Visit>(() =>
-  members.all.slice(0, 30).flatMap(({ id: member_id }) => {
+  members.all.flatMap(({ id: member_id }) => {
     const seeded = new Seeded(`visitors of ${member_id}`)
     const others = members.all.filter(({ id }) => id !== member_id)
     return seeded.some(others, seeded.between(3, 25)).map(({ id }) => ({
