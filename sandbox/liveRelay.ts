@@ -61,6 +61,7 @@ export function servePusher(socket: WebSocket, request: IncomingMessage) {
   if (!stream || !mayPass(stream)) return socket.close()
   pushers.get(stream.id)?.close()
   pushers.set(stream.id, socket)
+  stream.stand_in = ''
   for (const one of viewers) if (one.stream === stream) send(socket, { viewer: one.id })
 
   let film: Film | undefined

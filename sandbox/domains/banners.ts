@@ -6,7 +6,6 @@ const GROUPS: Record<number, [title: string, scene: Scene, url: string][]> = {
   1: [
     ['环岛半程马拉松开始报名', 'running', '/packageA/activity/competition-detail?id=2'],
     ['周末去海边动一动', 'sea', '/packageA/activity/activity-detail?id=3'],
-    ['看直播，为主场加油', 'football', '/packageA/live/index'],
   ],
   2: [['城市场馆一键预订', 'stadium', '']],
   3: [

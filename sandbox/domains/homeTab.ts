@@ -33,6 +33,7 @@ const homeBanners = () => [
   banner(2, photo('sea', 502), '/packageA/activity/trendy-detail?id=2'),
   banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
   banner(8, photo('gym', 508), '/packageA/gym/ticket/ticket-list'),
+  banner(9, photo('football', 509), '/packageA/live/index'),
 ]
 
 /** What leads into the mall. */

@@ -74,6 +74,16 @@ it('brings a camera and its viewers together until the room is banned, and keeps
   viewer.socket.close()
 })
 
+it('shows a film in a running room until its anchor’s phone first sends a picture', async () => {
+  const playAddress = async () => (await room(0, 4)).live[0].play_url
+  expect(await playAddress()).toContain('/files/seed/')
+  const camera = await connect((await start(2, 4)).data.push_url)
+  expect(await playAddress()).toMatch(/^ws:/)
+  camera.socket.close()
+  await new Promise((resolve) => camera.socket.once('close', resolve))
+  expect(await playAddress()).toMatch(/^ws:/)
+})
+
 it('gives members a room of their own once their application is approved', async () => {
   const record = () => main(1, '/live/live/authDetail?type=6').then(({ data }) => data)
   const { real_name: username, auth_card: id_card } = (await main(1, '/user/profile/getRealName'))

@@ -1,11 +1,19 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
-import { Collection } from './collection.ts'
+import { Collection, type Row } from './collection.ts'
+
+interface Named extends Row {
+  name: string
+}
+
+interface Owned extends Row {
+  member_id: number
+}
 
 it('makes seeds of the seed rows alone, whoever came or went before their first use', () => {
-  const members = new Collection(() => [{ name: '澜小翎' }, { name: '老船长' }])
-  const fans = new Collection(() => members.all.map(({ id }) => ({ member_id: id })))
-  const letters = new Collection(() => fans.all.map(({ member_id }) => ({ member_id })))
+  const members = new Collection<Named>(() => [{ name: '澜小翎' }, { name: '老船长' }])
+  const fans = new Collection<Owned>(() => members.all.map(({ id }) => ({ member_id: id })))
+  const letters = new Collection<Owned>(() => fans.all.map(({ member_id }) => ({ member_id })))
   members.add({ name: '新来的' })
   members.remove(1)
 

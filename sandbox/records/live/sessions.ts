@@ -37,7 +37,7 @@ export interface LiveStream extends Kept<
   member_id: number
   /** Whoever knows it may send this camera's picture. */
   key: string
-  /** What is seen of a camera that nobody holds: a film. */
+  /** What is seen of a camera until a phone first sends its picture: a film. */
   stand_in: string
   films: LiveFilm[]
   /** In ms; 0 while it runs. */
