@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib'
 import type { Values } from './call.ts'
 
 /** A body larger than this is refused. */
-const LARGEST_BODY = 100 * 1024 * 1024
+const LARGEST_BODY = 210 * 1024 * 1024
 
 export class UnreadableRequest extends Error {}
 

@@ -25,6 +25,16 @@ const permissions = [
   'ACCESS_WIFI_STATE',
 ].map((name) => `    <uses-permission android:name="android.permission.${name}" />`)
 
+/** Other apps that the app asks for: without a word here Android hides them, the camera too. */
+const queries = `    <queries>
+${['IMAGE_CAPTURE', 'VIDEO_CAPTURE']
+  .map((name) => `        <intent><action android:name="android.media.action.${name}" /></intent>`)
+  .join('\n')}
+    </queries>`
+
+/** Changes of the phone through which the app goes on, and a run with it. */
+const survived = ['density', 'fontScale', 'fontWeightAdjustment']
+
 /** The Android version that the app is made for, and the build tools that know it. */
 const SDK = 36
 const BUILD_TOOLS = '8.9.1'
@@ -70,7 +80,12 @@ export function completeAndroid({ pushService }: Settings): void {
   editFile('android/app/src/main/AndroidManifest.xml', (manifest) =>
     manifest
       .replace(/\s*<uses-permission[^>]*>/g, '')
-      .replace(/\s*<\/manifest>/, `\n${permissions.join('\n')}\n</manifest>`)
+      .replace(/\s*<queries>[^]*?<\/queries>/g, '')
+      .replace(/\s*<\/manifest>/, `\n${permissions.join('\n')}\n${queries}\n</manifest>`)
+      .replace(/(android:configChanges=")([^"]*)/, (_found, name: string, changes: string) => {
+        const others = changes.split('|').filter((change) => !survived.includes(change))
+        return name + [...others, ...survived].join('|')
+      })
       .replace(/ android:usesCleartextTraffic="\w+"/, '')
       .replace(/ android:(allowBackup|fullBackupContent|dataExtractionRules)="[^"]*"/g, '')
       .replace(

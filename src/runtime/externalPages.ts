@@ -17,6 +17,7 @@ export function mayBeFramed(address: string): boolean {
 export function openExternal(url: string): void {
   const address = externalAddress(url)
   if (!address) return
-  if (isPhone) void Browser.open({ url: address })
+  // On iOS other styles want a window of their own, which no scene would show.
+  if (isPhone) void Browser.open({ url: address, presentationStyle: 'popover' })
   else window.open(address, '_blank', 'noopener')
 }

@@ -56,3 +56,19 @@ test('a large file goes by the web view itself, under a name in plain letters', 
   await uploadFile(upload)
   expect(webFetch).toHaveBeenCalledOnce()
 })
+
+test('a large upload gets the time that a weak network needs', async () => {
+  const film = new File([new Uint8Array(20_000_000)], 'a.mp4')
+  vi.stubGlobal('fetch', async () => new Response(film))
+  vi.stubGlobal('window', { CapacitorWebFetch: () => new Promise(() => {}) })
+  vi.useFakeTimers()
+  const ended = vi.fn()
+  const upload = { url: 'https://store.example', filePath: '/a.mp4', name: 'file', isLarge: true }
+  uploadFile(upload).catch(ended)
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
+  await vi.advanceTimersByTimeAsync(79_000)
+  expect(ended).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(ended).toHaveBeenCalledWith({ errMsg: '请求超时' })
+  vi.useRealTimers()
+})

@@ -1,8 +1,10 @@
 import { fileNameIn, keepFile, readFile } from './files.ts'
 import { simulation } from './simulation.ts'
 
-/** Every request, upload, download and socket gives up after this time. */
+/** Every request, upload, download and socket gives up after this time, in milliseconds. */
 const TIMEOUT = 60_000
+/** A large file gets as long as its upload needs at so many bytes a millisecond. */
+const SLOWEST_UPLOAD = 250
 
 export type HttpHeaders = Record<string, string>
 
@@ -76,7 +78,10 @@ export async function uploadFile(upload: HttpUpload): Promise<HttpResponse<strin
   const file = await readFile(upload.filePath)
   form.append(upload.name, file, plainName(file))
   const init = { method: 'POST', headers: upload.header, body: form }
-  return send(upload.url, init, upload.isLarge ? window.CapacitorWebFetch : undefined)
+  return send(upload.url, init, {
+    way: upload.isLarge ? window.CapacitorWebFetch : undefined,
+    time: Math.max(TIMEOUT, file.size / SLOWEST_UPLOAD),
+  })
 }
 
 /** The phones' own requests fail with names in other letters. */
@@ -116,7 +121,13 @@ function withQuery(url: string, values: Record<string, unknown> = {}): string {
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&')
 }
 
-const send = (url: string, init: RequestInit, way?: typeof fetch): Promise<HttpResponse<string>> =>
+interface Sending {
+  way?: typeof fetch
+  /** Until it gives up, in milliseconds. */
+  time?: number
+}
+
+const send = (url: string, init: RequestInit, sending?: Sending): Promise<HttpResponse<string>> =>
   attempt(
     url,
     init,
@@ -125,7 +136,7 @@ const send = (url: string, init: RequestInit, way?: typeof fetch): Promise<HttpR
       data: await response.text(),
       header: Object.fromEntries(response.headers),
     }),
-    way,
+    sending,
   )
 
 let openRequests = 0
@@ -138,7 +149,7 @@ async function attempt<Answer>(
   url: string,
   init: RequestInit,
   read: (response: Response) => Promise<Answer>,
-  way = fetch,
+  { way = fetch, time = TIMEOUT }: Sending = {},
 ): Promise<Answer> {
   const control = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -147,7 +158,7 @@ async function attempt<Answer>(
     timer = setTimeout(() => {
       reject(new Error('请求超时'))
       control.abort()
-    }, TIMEOUT)
+    }, time)
   })
   openRequests++
   try {

@@ -1,6 +1,7 @@
 import settings from '@settings'
 import { bus } from './bus.ts'
 import { pedometer } from './pedometer.ts'
+import { permissionState } from './permissions.ts'
 import { simulation } from './simulation.ts'
 import { isPhone } from './system.ts'
 
@@ -24,6 +25,8 @@ interface StepCounter {
 
 const phoneCounter: StepCounter = {
   async query({ start, end }) {
+    // Asking for steps would ask the member, who has not begun to count any yet.
+    if ((await permissionState('steps')) !== 'granted') return undefined
     const time = (text: string) => new Date(text.replaceAll('-', '/')).getTime()
     const { numberOfSteps } = await pedometer.getMeasurement({
       start: time(start),

@@ -3,6 +3,9 @@ import RunkMoreList from '@/components/RunkMoreList.vue'
 import { definePage } from '@/pageKit/definePage'
 import type { PageQuery } from '@/runtime/address'
 import { bus } from '@/runtime/bus'
+import { requestPermission } from '@/runtime/permissions'
+
+const STEPS = 1
 
 /** Makes a page with a whole ranking; that of a school measures `rankType`: 1 steps, 2 distance. */
 export const rankingPage = (rankType?: number) =>
@@ -10,6 +13,7 @@ export const rankingPage = (rankType?: number) =>
     data: () => ({ type: 0 }),
     load({ type }: PageQuery) {
       this.type = Number(type) || 0
+      if (rankType === STEPS) void requestPermission('steps')
     },
     reachBottom() {
       bus.emit('rankLoadMore', { type: this.type })

@@ -1,5 +1,5 @@
-import { Geolocation } from '@capacitor/geolocation'
 import { platform } from '../system.ts'
+import { iPhonePositions } from './iPhonePositions.ts'
 import { beginSteadyPositions, hearSteadyPositions } from './steadyPositions.ts'
 
 /** A position as the satellites give it (WGS-84). */
@@ -9,7 +9,7 @@ export type RawPosition = Pick<
 > &
   Partial<Pick<GeolocationCoordinates, 'altitudeAccuracy'>>
 
-interface PositionSource {
+export interface PositionSource {
   current(): Promise<RawPosition>
   watch(moved: (position: RawPosition) => void, failed: (error: unknown) => void): () => void
 }
@@ -29,26 +29,11 @@ const webView: PositionSource = {
   },
 }
 
-const phone: PositionSource = {
-  current: async () => (await Geolocation.getCurrentPosition(options)).coords,
-  watch(moved, failed) {
-    const watch = Geolocation.watchPosition(options, (position, error) =>
-      position ? moved(position.coords) : failed(error),
-    )
-    watch.catch(failed)
-    return () =>
-      void watch.then(
-        (id) => Geolocation.clearWatch({ id }),
-        () => {},
-      )
-  },
-}
-
 /**
  * On iOS the web view would ask the user again at every start. On Android the phone's own way wants
  * Google's services, which many phones lack.
  */
-const usual = platform === 'ios' ? phone : webView
+const usual = platform === 'ios' ? iPhonePositions : webView
 
 /** The usual positions, and in their place the steady ones of a run, from the first of these on. */
 export const positionSource: PositionSource = {

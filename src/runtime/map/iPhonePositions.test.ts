@@ -1,0 +1,76 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+
+type Hear = (position: object | null, error?: object) => void
+
+/** The plugin as it is: after a failure it tells nothing more until it has no watch left. */
+const plugin = vi.hoisted(() => ({
+  watches: new Map<string, Hear>(),
+  isSilent: false,
+  answer: 'granted',
+  last: 0,
+}))
+
+vi.mock('@capacitor/geolocation', () => ({
+  Geolocation: {
+    requestPermissions: async () => ({ location: plugin.answer }),
+    async watchPosition(_options: object, hear: Hear) {
+      plugin.watches.set(String(++plugin.last), hear)
+      return String(plugin.last)
+    },
+    async clearWatch({ id }: { id: string }) {
+      plugin.watches.delete(id)
+      if (!plugin.watches.size) plugin.isSilent = false
+    },
+  },
+}))
+
+const { iPhonePositions } = await import('./iPhonePositions')
+
+const tell = (position: object | null, error?: object) => {
+  if (!plugin.isSilent) for (const hear of plugin.watches.values()) hear(position, error)
+  if (error) plugin.isSilent = true
+}
+const moveTo = (latitude: number) => tell({ timestamp: Date.now(), coords: { latitude } })
+const settled = () => vi.advanceTimersByTimeAsync(0)
+
+const FRESH = 10_000
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('after a failure positions go on for all who listen, by one watch', async () => {
+  const seen: number[] = []
+  const failed = vi.fn()
+  const stops = [1, 2].map(() =>
+    iPhonePositions.watch(({ latitude }) => seen.push(latitude), failed),
+  )
+  await settled()
+  moveTo(1)
+  tell(null, { code: 'OS-PLUG-GLOC-0002' })
+  await settled()
+  moveTo(2)
+  expect(seen).toEqual([1, 1, 2, 2])
+  expect(failed).toHaveBeenCalledTimes(2)
+  expect(plugin.watches.size).toBe(1)
+  for (const stop of stops) stop()
+  await settled()
+  expect(plugin.watches.size).toBe(0)
+})
+
+test('the current position is a fresh one of the watch, or its next, or none', async () => {
+  await vi.advanceTimersByTimeAsync(FRESH + 1)
+  const first = iPhonePositions.current()
+  await settled()
+  moveTo(3)
+  expect(await first).toEqual({ latitude: 3 })
+  expect(await iPhonePositions.current()).toEqual({ latitude: 3 })
+
+  await vi.advanceTimersByTimeAsync(FRESH + 1)
+  const late = iPhonePositions.current().catch((error: Error) => error.message)
+  await vi.advanceTimersByTimeAsync(FRESH)
+  expect(await late).toBe('定位超时')
+  expect(plugin.watches.size).toBe(0)
+
+  plugin.answer = 'denied'
+  await expect(iPhonePositions.current()).rejects.toThrow('没有定位权限')
+})
