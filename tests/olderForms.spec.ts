@@ -116,13 +116,13 @@ test.describe('for members', () => {
       await route.fulfill({ json: { ...answer, data: { ...data, type: 1, id: null } } })
     })
     await page.goto('/packageE/settled/association/association?id=5&todo_id=5&status=0')
-    await page.getByLabel('管理员手机号').fill('+8613800000001')
+    await page.getByLabel('管理员手机号').fill('+86 138-0000-0001')
     await press(page, '提交申请')
     await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
     expect(await stored(app, 5)).toMatchObject({
       type: 1,
       status: 0,
-      admin_phone: '+8613800000001',
+      admin_phone: '13800000001',
       idcard_front: expect.stringContaining('idcard-01'),
       idcard_reverse: expect.stringContaining('idcard-02'),
     })

@@ -4,9 +4,6 @@ export type Check = [value: unknown, message: string]
 /** Whether there is a value: neither nothing nor blanks nor zero. */
 const isFilled = (value: unknown) => Boolean(typeof value === 'string' ? value.trim() : value)
 
-/** A mobile number as it is typed or pasted: it ends after 11 digits, the country's prefix comes on top. */
-export const mobileTyped = (text: string) => text.slice(0, text.startsWith('1') ? 11 : 16)
-
 /** What the first check that fails says; undefined where all pass. */
 export const firstFault = (...checks: Check[]): string | undefined =>
   checks.find(([value]) => !isFilled(value))?.[1]
