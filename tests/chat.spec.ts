@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
+import { sandboxOf } from '../scripts/ports.ts'
 import { expect, isConnected, phoneOf, test as appTest, openPage as open } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
 import { hold } from './finger.ts'
@@ -26,11 +27,20 @@ test.use({
 
 const chatWith = (id: number) =>
   `/packageD/onetoonetalk/onetoonetalk?conversationId=${id}&remoteUserId=${id}`
+const field = (page: Page) => page.getByPlaceholder('输入消息以发送')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 
 async function say(page: Page, text: string) {
-  await page.getByPlaceholder('输入消息以发送').fill(text)
+  await field(page).fill(text)
   await press(page, '发送')
+}
+
+async function logIn(page: Page, mobile: string) {
+  await press(page, '密码登录')
+  await page.getByText('我已阅读并同意').tap()
+  await page.getByPlaceholder('请输入手机号码').fill(mobile)
+  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
+  await press(page, '立即登录')
 }
 
 async function pickFile(page: Page, kind: '图片' | '视频', path: string) {
@@ -129,11 +139,10 @@ test('What is written without a network stays, and what was missed comes with th
   await expect(page.getByText('聊天未连接，消息未发送')).toBeVisible()
   await open(page, chatWith(3))
   await page.goBack()
-  const text = page.getByPlaceholder('输入消息以发送')
-  await expect(text).toHaveValue('我快到了')
+  await expect(field(page)).toHaveValue('我快到了')
   await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
   await open(page, chatWith(2))
-  await expect(text).toHaveValue('我快到了')
+  await expect(field(page)).toHaveValue('我快到了')
   await say(friend, '你在哪里')
   await expect(friend.getByText('你在哪里')).toBeVisible()
 
@@ -180,6 +189,50 @@ test('Who blocks a friend or leaves a group finds it so, also when the answer is
   faults.length = 0
 })
 
+test('Whose login ran out finds the chats as they were, and what was to be sent', async ({
+  page,
+  app,
+}) => {
+  await page.goto('/pages/chat/index')
+  const rows = page.locator('.chats__list li')
+  const coach = rows.filter({ hasText: '陈教练（体能）' })
+  await coach.tap()
+  await field(page).fill('请问几点开始')
+  await page.goBack()
+  await expect(coach.locator('.chats__unread')).toHaveCount(0)
+  const pin = page.getByText('置顶', { exact: true })
+  await hold(page, coach, () => pin.waitFor())
+  await pin.tap()
+  await expect(rows.first()).toContainText('陈教练（体能）')
+
+  await open(page, chatWith(2))
+  await isConnected(page)
+  await field(page).fill('我到了')
+  // What the chat asks for by itself would find it out first.
+  const nothing = { code: 0, msg: '', data: null }
+  await page.route('**/chat/api/**', (route) => route.fulfill({ json: nothing }))
+  await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
+    method: 'POST',
+    headers: { 'XX-Token': 'sandbox-member-1' },
+  })
+  await press(page, '发送')
+  await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+  await page.unroute('**/chat/api/**')
+  await press(page, '取消')
+  await press(page, '去登录')
+  await logIn(page, '13800000001')
+  await expect(field(page)).toHaveValue('我到了')
+  await isConnected(page)
+  await press(page, '发送')
+  await expect(page.locator('.chat-bubble__text', { hasText: '我到了' })).toBeVisible()
+
+  await page.goBack()
+  await page.evaluate(() => window.lanling!.switchTab('/pages/chat/index'))
+  await expect(rows.first()).toContainText('陈教练（体能）')
+  await coach.tap()
+  await expect(field(page)).toHaveValue('请问几点开始')
+})
+
 test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await page.goto('/pages/chat/index')
   await expect(page.getByText('陈教练（体能）')).toBeVisible()
@@ -189,11 +242,7 @@ test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await expect(page.getByRole('button', { name: '登录更精彩' })).toBeVisible()
 
   await open(page, '/packageE/login/login')
-  await press(page, '密码登录')
-  await page.getByText('我已阅读并同意').tap()
-  await page.getByPlaceholder('请输入手机号码').fill('13800000002')
-  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
-  await press(page, '立即登录')
+  await logIn(page, '13800000002')
   await expect.poll(() => page.evaluate(() => window.lanling!.im.state.currentUserId)).toBe(2)
   await open(page, chatWith(1))
   await expect(page.getByText('周六早上的场地我约到了')).toBeVisible()
@@ -202,19 +251,54 @@ test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await expect(page.getByText('陈教练（体能）')).toHaveCount(0)
 })
 
-test('What did not arrive is there again when the chat is opened anew', async ({
-  page,
-  faults,
-}) => {
-  await page.goto(chatWith(2))
-  await isConnected(page)
-  await page.evaluate(() => (window.lanling!.im.state.socket!.send = () => {}))
-  await say(page, '明天八点')
-  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
-  await expect(page.getByText('消息未送达')).toBeVisible()
-  await open(page, chatWith(2))
-  await expect(page.getByPlaceholder('输入消息以发送')).toHaveValue('明天八点')
-  expect(faults).toEqual([])
+test.describe('On a weak line', () => {
+  test('a text whose answer is lost is not sent twice', async ({ page, friend, quiet }) => {
+    await friend.goto(chatWith(1))
+    await page.goto(chatWith(2))
+    await Promise.all([page, friend].map(isConnected))
+    await quiet()
+    let release = () => {}
+    const released = new Promise<void>((resolve) => (release = resolve))
+    await page.route('**/v1/msg/lists**', (route) => released.then(() => route.continue()))
+    await page.evaluate(() => (window.lanling!.im.state.socket!.onmessage = null))
+    await say(page, '老地方见')
+    await expect(friend.getByText('老地方见')).toBeVisible()
+    await expect(page.getByText('正在发送')).toBeVisible()
+    release()
+    await expect(page.getByText('老地方见')).toBeVisible()
+    await expect(page.getByText('正在发送')).toHaveCount(0)
+    await expect(field(page)).toHaveValue('')
+  })
+
+  test('a text that did not arrive is there again when the chat is opened anew', async ({
+    page,
+  }) => {
+    await page.goto(chatWith(2))
+    await isConnected(page)
+    await page.evaluate(() => (window.lanling!.im.state.socket!.send = () => {}))
+    await say(page, '明天八点')
+    await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+    await expect(page.getByText('消息未送达')).toBeVisible()
+    await open(page, chatWith(2))
+    await expect(field(page)).toHaveValue('明天八点')
+  })
+
+  test('what was written is there after the phone has ended the app', async ({ page }) => {
+    await page.goto(chatWith(2))
+    await isConnected(page)
+    await say(page, '周六见')
+    await expect(page.getByText('周六见')).toBeVisible()
+    await page.evaluate(() => (window.lanling!.im.state.socket!.send = () => {}))
+    await say(page, '明天八点')
+    await field(page).fill('带上球')
+    await page.evaluate(async () => {
+      Object.defineProperty(document, 'hidden', { value: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+      await window.lanling!.storage.written()
+    })
+    await page.reload()
+    await expect(field(page)).toHaveValue('明天八点带上球')
+  })
 })
 
 test('The mail box shows its letters, and reads them all at one tap', async ({ page }) => {

@@ -4,13 +4,15 @@ import { setBadge } from '@/runtime/badge'
 import { networkType, watchNetwork, type NetworkType } from '@/runtime/network'
 import { clearNotices } from '@/runtime/push'
 import { openSocket } from '@/runtime/socket'
+import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
+import { saveConversationList } from './conversations'
 import { login } from './login'
-import { forgetChats, takeUpMember } from './member'
+import { forgetChats, putAwayChats, takeUpMember } from './member'
 import { receiveFrame } from './receiveFrame'
 import { sendMsg } from './sendFrame'
 import { SocketStatus, state } from './state'
-import { MESSAGE_TAB } from './unread'
+import { MESSAGE_TAB } from './types'
 
 const KEEP_ALIVE = 5000
 const LONGEST_SILENCE = 15_000
@@ -26,13 +28,25 @@ export function init(): void {
   connect()
 }
 
+/** The member leaves this phone, or somebody else uses it now. */
 export function logout(): void {
+  endLogin()
+  forgetChats()
+}
+
+/** The login ran out: the chats wait for the member to come back. */
+export function suspend(): void {
+  saveConversationList()
+  endLogin()
+  putAwayChats()
+}
+
+function endLogin(): void {
   setBadge(0)
   clearNotices()
   removeTabBadge(MESSAGE_TAB)
   state.currentUserId = 0
   state.currentUserToken = null
-  forgetChats()
   disconnect()
 }
 
@@ -40,12 +54,19 @@ export function logout(): void {
 export function updateFront(front: boolean): void {
   state.front = front
   if (!front) {
+    keepDrafts()
     if (!state.choosing) disconnect()
     return
   }
   const isBackFromPicker = state.choosing
   state.choosing = false
   if (!isBackFromPicker || !state.socket) init()
+}
+
+/** The phone may end an app that is out of sight. */
+function keepDrafts(): void {
+  saveConversationList()
+  void storage.written()
 }
 
 export function updateChoosing(choosing: boolean): void {

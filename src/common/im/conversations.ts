@@ -45,8 +45,9 @@ export function showLastMessage(conversation: Conversation, message: ChatMessage
   conversation.lastMsgType = message.message_type
 }
 
-/** Newest first; the messages themselves are not stored. */
+/** Newest first; the messages themselves are not stored, and nothing of a visitor's. */
 export function saveConversationList(): void {
+  if (!state.currentUserId) return
   const time = ({ lastMsgTime }: Conversation) => Number(lastMsgTime) || 0
   state.conversationList.sort((one, other) => time(other) - time(one))
   storage.set(

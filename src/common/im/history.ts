@@ -1,14 +1,16 @@
 import { config } from '@/common/config'
 import { reactive } from 'vue'
 import { askChatRows } from './askChat'
-import { noteArrival } from './echoes'
 import { keyOf } from './messageKey'
+import { areAllNewer, judgeSent } from './sentMessages'
 import { state } from './state'
 import { ChatMessageType, type ChatId, type ChatMessage, type Conversation } from './types'
 
 const PAGE_SIZE = 10
 /** A page that takes longer is asked for once more; the first answer counts. */
 const PATIENCE = 8000
+/** Where a sent message is not found by then, it did not arrive. */
+const FURTHEST_PAGE = 20
 
 interface PeerIds {
   friend_id: ChatId
@@ -42,12 +44,28 @@ export async function loadNewest(conversation: Conversation): Promise<void> {
   const asked = Symbol('newest messages')
   newestAsked.set(conversation, asked)
   newestMissing.delete(conversation)
-  const { id } = conversation
-  const page = await askPage(conversation, { friend_id: id, group_id: id }, 1)
+  const page = await askNewest(conversation, 1)
   if (newestAsked.get(conversation) !== asked) return
   newestAsked.delete(conversation)
-  if (page) joinNewest(conversation, page)
-  else newestMissing.add(conversation)
+  if (!page) return void newestMissing.add(conversation)
+  joinNewest(conversation, page)
+  await findSent(conversation, page)
+}
+
+const askNewest = (conversation: Conversation, page: number) => {
+  const { id } = conversation
+  return askPage(conversation, { friend_id: id, group_id: id }, page)
+}
+
+/** Looks as far back as the member's last messages were sent; where a page fails, nothing is decided. */
+async function findSent(conversation: Conversation, newest: ChatMessage[]): Promise<void> {
+  for (let page = 2; page <= FURTHEST_PAGE && areAllNewer(conversation, newest); page++) {
+    const older = await askNewest(conversation, page)
+    if (!older) return
+    if (!older.length) break
+    newest = [...older, ...newest]
+  }
+  judgeSent(conversation, newest)
 }
 
 /** Older messages stay when the page continues them, and so does what came after the page was made. */
@@ -62,9 +80,6 @@ function joinNewest(conversation: Conversation, page: ChatMessage[]): void {
     const shown = known.get(keyOf(message))
     if (Number(message.message_type) === ChatMessageType.recalled && shown) {
       shown.message_type = ChatMessageType.recalled
-    }
-    if (continues && !shown && Number(message.from_id) === Number(state.currentUserId)) {
-      noteArrival(message)
     }
   }
   if (continues && page.every((message) => known.has(keyOf(message)))) return

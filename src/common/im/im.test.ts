@@ -104,24 +104,79 @@ describe('a sent message', () => {
     await wait(0)
     expect([first.arrived, third.arrived]).toEqual([false, undefined])
     expect(prompts.toast?.text).toBe('对方拒收了您的消息')
-    await wait(10_000)
-    expect(third.arrived).toBe(false)
-    expect(prompts.toast?.text).toBe('消息未送达，请检查网络后重试')
   })
 
-  it('is found in the history when the line broke before the answer', async () => {
-    answers.set(config.chatGroupHistory, () => ({ data: [message(1)] }))
-    im.commit('changeConversation', { id: 7, user_id: 7, isGroup: true })
-    await wait(0)
-    const sent = send('还在吗')
-    connection().close()
-    const own = message(2, { content: '还在吗', from_id: '1', group_id: 7 })
-    answers.set(config.chatGroupHistory, () => ({ data: [message(1), own] }))
-    await wait(3000)
-    connection().onopen!()
-    receive({ type: 'login' })
-    await wait(0)
-    expect(sent.arrived).toBe(true)
+  describe('that does not come back', () => {
+    const own = (id: number, content = '好') => message(id, { content, from_id: '1', group_id: 7 })
+    const hold = (...messages: object[]) =>
+      answers.set(config.chatGroupHistory, ({ page }) => ({ data: page === 1 ? messages : [] }))
+    const draft = () => state.currentConversation.draft
+    const open = async () => {
+      im.commit('changeConversation', { id: 7, user_id: 7, isGroup: true })
+      await wait(0)
+    }
+    beforeEach(() => {
+      hold(own(1))
+      return open()
+    })
+
+    it('has arrived when it is among the newest messages, and not when an older one says the same', async () => {
+      const [first, second] = ['好', '好'].map(send)
+      hold(own(1), own(2))
+      await wait(10_000)
+      expect([first.arrived, second.arrived]).toEqual([true, false])
+      expect(draft()).toBe('好')
+      expect(prompts.toast?.text).toBe('消息未送达，请检查网络后重试')
+    })
+
+    it('is found behind all that was written since', async () => {
+      const sent = send('好')
+      const since = Array.from({ length: 25 }, (_, index) => message(index + 3))
+      const all = [own(1), own(2), ...since]
+      answers.set(config.chatGroupHistory, ({ page }) => {
+        const end = all.length - (Number(page) - 1) * 10
+        return { data: all.slice(Math.max(0, end - 10), end) }
+      })
+      await wait(10_000)
+      expect(sent.arrived).toBe(true)
+    })
+
+    it('is not given up while nobody can tell', async () => {
+      const sent = send('好')
+      answers.delete(config.chatGroupHistory)
+      connection().close()
+      await wait(60_000)
+      expect([sent.arrived, draft()]).toEqual([undefined, undefined])
+      hold(own(1), own(2))
+      connection().onopen!()
+      receive({ type: 'login' })
+      await wait(0)
+      expect(sent.arrived).toBe(true)
+    })
+
+    it('leaves the chat’s field again when it turns up later, unless it was changed', async () => {
+      ;['明天', '八点'].map(send)
+      await wait(10_000)
+      expect(draft()).toBe('明天八点')
+      echo(2, '明天')
+      expect(draft()).toBe('八点')
+      state.currentConversation.draft = '八点半'
+      echo(3, '八点')
+      expect(draft()).toBe('八点半')
+    })
+
+    it('is asked for first after a new start', async () => {
+      ;['一', '二'].map(send)
+      const stored = ['user_info', 'token'].map((key) => [key, storage.get(key)] as const)
+      for (const [key] of stored) storage.remove(key)
+      im.commit('suspend')
+      for (const [key, value] of stored) storage.set(key, value)
+      im.commit('init')
+      await wait(0)
+      hold(own(1), own(2, '一'))
+      await open()
+      expect(draft()).toBe('二')
+    })
   })
 
   it('cannot go out without a connection', async () => {

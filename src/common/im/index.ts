@@ -1,59 +1,36 @@
 import { onLoginChange } from '@/common/login'
-import { removeConversation, saveConversationList } from './conversations'
-import { init, logout, updateChoosing, updateFront } from './connection'
-import { clearHistory, loadHistory } from './history'
-import { login, updateToken } from './login'
-import { changeConversation, quitCurrentConversation } from './openConversation'
-import { sendMsg } from './sendFrame'
-import {
-  sendAudioMsg,
-  sendImageMsg,
-  sendLocationMsg,
-  sendShareMsg,
-  sendTextMsg,
-  sendVideoMsg,
-} from './sendMessages'
+import { loadLazily } from '@/runtime/lazyCode'
+import type { operations } from './operations'
 import { state } from './state'
-import { readMsg, updateUnread } from './unread'
 
 export { awaitsChats, SocketStatus, watchMember } from './state'
-export { MESSAGE_TAB, UNLISTED_GROUP } from './unread'
 export * from './types'
 
-const operations = {
-  init,
-  login,
-  logout,
-  updateFront,
-  updateChoosing,
-  updateToken,
-
-  changeConversation,
-  quitCurrentConversation,
-  loadHistory,
-  clearHistory,
-  readMsg,
-  updateUnread,
-  removeConversation,
-  _saveConversationList: saveConversationList,
-
-  sendMsg,
-  sendTextMsg,
-  sendImageMsg,
-  sendAudioMsg,
-  sendLocationMsg,
-  sendVideoMsg,
-  sendShareMsg,
-}
-
 type Operations = typeof operations
+
+/** After this time code that did not come is asked for again. */
+const RETRY = 3000
+
+let loaded: Operations | undefined
+let loading: Promise<Operations> | undefined
+
+async function load(): Promise<Operations> {
+  while (!loaded) {
+    const found = await loadLazily(() => import('./operations')).catch(() => undefined)
+    if (found) loaded = found.operations
+    else await new Promise((resolve) => setTimeout(resolve, RETRY))
+  }
+  return loaded
+}
 
 /**
  * The chat: one connection and the member's conversations. Pages read the state and run operations:
  *
  *     this.$im.state.currentConversation.msgList
  *     this.$im.commit('changeConversation', { id, user_id: id, isGroup: true })
- *     if (await this.$im.commit('sendTextMsg', { fid, content, group })) this.content = ''
+ *     const arrived = await this.$im.commit('sendTextMsg', { fid, content, group })
+ *
+ * The first screen does not wait for the code of the operations: they run in their order once it is here.
  */
 export const im = {
   state,
@@ -61,9 +38,12 @@ export const im = {
     name: Name,
     ...values: Parameters<Operations[Name]>
   ): ReturnType<Operations[Name]> {
-    const run = operations[name] as (...values: unknown[]) => ReturnType<Operations[Name]>
-    return run(...values)
+    const run = (all: Operations) => (all[name] as (...values: unknown[]) => unknown)(...values)
+    loading ??= load()
+    return (loaded ? run(loaded) : loading.then(run)) as ReturnType<Operations[Name]>
   },
 }
 
-onLoginChange((change) => im.commit(change === 'renewed' ? 'updateToken' : 'logout'))
+const answers = { renewed: 'updateToken', ended: 'suspend', another: 'logout' } as const
+
+onLoginChange((change) => im.commit(answers[change]))

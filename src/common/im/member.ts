@@ -1,17 +1,17 @@
 import { storedUserInfo } from '@/common/userInfo'
 import { storage } from '@/runtime/storage'
 import { findConversation } from './conversations'
-import { forgetMessagesOnTheWay } from './echoes'
 import { readToken } from './login'
+import { dismissSent, recallSent, SENT_TEXTS } from './sentMessages'
 import { emptyConversation, state } from './state'
 
-/** Goes on with the stored login and the chats that the phone keeps. */
+/** Goes on with the stored login and the chats that the phone keeps; a visitor sees none of them. */
 export function takeUpMember(): void {
   const { id = 0 } = storedUserInfo()
   if (state.currentUserId && state.currentUserId !== id) forgetChats()
   state.currentUserId = id
   readToken()
-  restoreChats()
+  if (id) restoreChats()
 }
 
 /** Reads the stored lists; the open conversation stays open. */
@@ -20,6 +20,7 @@ function restoreChats(): void {
   state.groupList = storage.get('groupList') ?? []
   const open = state.currentConversation
   state.conversationList = storage.get('conversationList') ?? state.conversationList
+  recallSent()
   if (!open.id) return
   const stored = findConversation(open.id, open.isGroup)
   if (stored) state.conversationList.splice(state.conversationList.indexOf(stored), 1, open)
@@ -28,12 +29,21 @@ function restoreChats(): void {
 
 /** Forgets what belongs to the member who was logged in. */
 export function forgetChats(): void {
+  putAwayChats()
+  for (const name of ['conversationList', 'friendList', 'groupList', SENT_TEXTS]) {
+    storage.set(name, [])
+  }
+}
+
+/** Nobody sees the chats any longer; the phone keeps them. */
+export function putAwayChats(): void {
   clearTimeout(state.updateUnreadChecker)
-  forgetMessagesOnTheWay()
-  const lists = { conversationList: [], friendList: [], groupList: [] }
-  Object.assign(state, lists, {
+  dismissSent()
+  Object.assign(state, {
+    conversationList: [],
+    friendList: [],
+    groupList: [],
     conversationsKnown: false,
     currentConversation: emptyConversation(),
   })
-  for (const [name, list] of Object.entries(lists)) storage.set(name, list)
 }

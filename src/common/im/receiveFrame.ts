@@ -1,3 +1,5 @@
+import { LOGIN_NEEDED } from '@/common/answers'
+import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
 import { showToast } from '@/runtime/prompts'
 import {
   addConversation,
@@ -6,11 +8,11 @@ import {
   saveConversationList,
   showLastMessage,
 } from './conversations'
-import { noteArrival, noteRefusal } from './echoes'
 import { catchUp } from './history'
 import { noteRefusedLogin } from './login'
 import { keyOf } from './messageKey'
 import { sendMsg } from './sendFrame'
+import { noteEcho, noteRefusal } from './sentMessages'
 import { state } from './state'
 import { ChatMessageType, type ChatMessage, type Conversation } from './types'
 import { updateUnread } from './unread'
@@ -51,7 +53,7 @@ export function receiveFrame(text: string): void {
     case 'mysay':
     case 'mygroupsay':
       fileMessage(data as ChatMessage)
-      noteArrival(data as ChatMessage)
+      noteEcho(data as ChatMessage)
       break
     case 'recall':
       markRecalled(data as ChatMessage)
@@ -59,8 +61,14 @@ export function receiveFrame(text: string): void {
       break
     default:
       if (code !== SUCCESS) noteRefusal()
+      if (code === LOGIN_NEEDED) return void checkLogin(msg)
   }
   if (code !== SUCCESS && msg) void showToast(msg)
+}
+
+/** The request client asks for a new login when this one is over. */
+async function checkLogin(msg: string): Promise<void> {
+  if (await isStillLoggedIn()) void showToast(msg)
 }
 
 function readFrame(text: string): ChatServerFrame | undefined {

@@ -45,8 +45,15 @@ export const sendVideoMsg = (message: Outgoing): Promise<boolean> =>
     return [width, height, duration, size]
   })
 
-const send = (message_type: number, { fid, content, group }: Outgoing, extra?: ShareExtra) =>
-  sendAndWait({ message_type, friend_id: fid, content, type: group ? 'group' : 'say', extra })
+function send(
+  message_type: number,
+  { fid, content, group }: Outgoing,
+  extra?: ShareExtra,
+): Promise<boolean> {
+  const type = group ? 'group' : 'say'
+  const isTyped = message_type === ChatMessageType.text
+  return sendAndWait({ message_type, friend_id: fid, content, type, extra }, isTyped)
+}
 
 /** Uploads the file; the message then carries its address. */
 async function sendFile(

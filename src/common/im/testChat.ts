@@ -41,7 +41,7 @@ export const askedOf = (address: string) =>
 
 /** Starts the chat afresh for member 1, connected. */
 export async function startChat(): Promise<void> {
-  im.commit('logout')
+  await im.commit('logout')
   storage.clear()
   storage.set('token', 'secret')
   storage.set('resetToken_time', Date.now())

@@ -3,6 +3,12 @@
 /** An id as the chat service or a page's address gives it; ids compare by their number. */
 export type ChatId = number | string
 
+/** The position of the message tab. */
+export const MESSAGE_TAB = 3
+
+/** The type of groups that no list shows. */
+export const UNLISTED_GROUP = 3
+
 /** What a message holds; the number is its `message_type`. */
 export const ChatMessageType = {
   recalled: -1,
@@ -108,6 +114,8 @@ export interface Conversation {
   top?: boolean
   /** What the member has written and not sent. */
   draft?: string
+  /** The draft as it was when a text that had not arrived came back into it. */
+  givenBack?: string
 }
 
 interface ListEntry {

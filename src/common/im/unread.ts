@@ -11,13 +11,14 @@ import {
   showLastMessage,
 } from './conversations'
 import { SocketStatus, state, watchMember } from './state'
-import type { ChatId, FriendEntry, GroupEntry } from './types'
+import {
+  MESSAGE_TAB,
+  UNLISTED_GROUP,
+  type ChatId,
+  type FriendEntry,
+  type GroupEntry,
+} from './types'
 
-/** The position of the message tab. */
-export const MESSAGE_TAB = 3
-
-/** Groups that no list shows. */
-export const UNLISTED_GROUP = 3
 const DELAY = 500
 /** After this time a list that did not come is asked for again. */
 const RETRY = 10_000

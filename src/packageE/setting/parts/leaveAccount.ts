@@ -1,8 +1,7 @@
 import { isUnanswered } from '@/common/answers'
 import { im } from '@/common/im'
-import { request } from '@/common/request'
 import { withoutLoginDialog } from '@/common/request/loginDialog'
-import { isLoggedIn } from '@/common/tool/navigate'
+import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
 import { prompts } from '@/common/tool/prompts'
 import { forgetStored } from '@/domains/members/formerMember'
 import { relaunch } from '@/runtime/pages'
@@ -26,12 +25,6 @@ export function farewell(send: () => Promise<unknown>): () => Promise<void> {
         if (!isUnsettled || (await isStillLoggedIn())) throw reason
       }
     })
-}
-
-/** The request client drops a login that is over. */
-async function isStillLoggedIn(): Promise<boolean> {
-  await request.read('/v1/member/checkBindWx').catch(() => {})
-  return isLoggedIn()
 }
 
 /**
