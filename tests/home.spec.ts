@@ -30,6 +30,23 @@ test('Each city has its own page', async ({ page }) => {
   await expect(page.getByText('体育资讯')).toBeVisible()
 })
 
+test('A phone is located anew although its clock was ahead at the last time', async ({
+  page,
+  context,
+}) => {
+  const latitude = () => page.evaluate(() => window.lanling?.storage.get<number>('lat'))
+  await page.goto('/')
+  await expect.poll(latitude).toBeCloseTo(30, 1)
+  await page.evaluate(() => {
+    const { storage } = window.lanling!
+    storage.set('locationTime', Date.now() + 3_600_000)
+    return storage.written()
+  })
+  await context.setGeolocation({ latitude: 31, longitude: 122 })
+  await page.reload()
+  await expect.poll(latitude).toBeCloseTo(31, 1)
+})
+
 test('What is still answered for the former city does not come into the new one', async ({
   page,
 }) => {

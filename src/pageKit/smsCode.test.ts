@@ -68,6 +68,15 @@ test('a phone that slept goes on with the right time', async () => {
   expect(sms.text).toBe('20s后重新获取')
 })
 
+test('a clock that is set back ends the wait', async () => {
+  asked.mockResolvedValue(answer(1, '已发送') as never)
+  const sms = codes()
+  await sms.send(PHONE)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  vi.advanceTimersByTime(1000)
+  expect(sms).toMatchObject({ text: '再次获取验证码', counting: false })
+})
+
 test.each([
   ['a refusal', answer(0, '发送太频繁'), '发送太频繁'],
   ['a lost network', undefined, '网络错误'],

@@ -78,7 +78,10 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
     },
   })
 
-  /** Reads the clock at every step: a phone that sleeps meanwhile skips some of them. */
+  /**
+   * Reads the clock at every step: a phone that sleeps meanwhile skips some of them. One that was set back ends
+   * the wait.
+   */
   function runCode(): void {
     sms.counting = true
     const start = Date.now()
@@ -86,7 +89,8 @@ export function smsCode(options: SmsCodeOptions): SmsCode {
     if (waiting) step()
 
     function step() {
-      const left = WAIT - Math.round((Date.now() - start) / SECOND)
+      const waited = Date.now() - start
+      const left = waited < 0 ? -1 : WAIT - Math.round(waited / SECOND)
       sms.counting = atOnce ? left > 0 : left >= 0
       sms.text = sms.counting ? (waiting?.(left) ?? `${left + 1}s后重新获取`) : again
       if (!sms.counting) clearInterval(timer)

@@ -17,8 +17,8 @@ const SAMPLE = 200
 export function watchAcceleration(moved: (acceleration: Acceleration) => void): () => void {
   let next = 0
   const hear = ({ accelerationIncludingGravity: measured }: DeviceMotionEvent) => {
-    if (measured?.x == null || Date.now() < next) return
-    next = Date.now() + SAMPLE
+    if (measured?.x == null || performance.now() < next) return
+    next = performance.now() + SAMPLE
     moved({ x: measured.x, y: measured.y ?? 0, z: measured.z ?? 0 })
   }
   addEventListener('devicemotion', hear)

@@ -6,6 +6,9 @@ export const WEEK = 7 * DAY
 export const MONTH = 30 * DAY
 export const YEAR = 365 * DAY
 
+/** A stored time; 0 for one that lies ahead, since the clock was wrong then. */
+export const pastTime = (time = 0) => (time > Date.now() ? 0 : time)
+
 /**
  * Counts an elapsed time in the first of the units that it fills, as in "3天前"; nothing when it is
  * shorter than all of them. The units run from long to short.

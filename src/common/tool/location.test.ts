@@ -47,6 +47,13 @@ it('keeps the position with its regions, and takes it at most every 20 s', async
   expect(locate).toHaveBeenCalledTimes(2)
 })
 
+it('takes a new position when the clock was ahead at the last one', async () => {
+  await outcomeOf()
+  vi.setSystemTime(Date.now() - 3_600_000)
+  expect(await Promise.all([outcomeOf(), outcomeOf()])).toEqual([1, 0])
+  expect(locate).toHaveBeenCalledTimes(2)
+})
+
 it('falls back to the home city when there is no position', async () => {
   vi.mocked(locate).mockRejectedValue(new Error('refused'))
   expect(await outcomeOf()).toBe(2)

@@ -5,6 +5,7 @@ import { placesNear, reverseGeocode, type Geocode } from '@/runtime/map/mapServi
 import { openPlace } from '@/runtime/map/placeChooser'
 import { storage } from '@/runtime/storage'
 import { splitAddress } from '@/values/addressParts'
+import { pastTime } from '@/values/elapsed'
 
 const THROTTLE = 20_000
 
@@ -17,7 +18,7 @@ type Outcome = (typeof LocationOutcome)[keyof typeof LocationOutcome]
  * where lists, posts and region pickers find it.
  */
 export async function getlocation(callback: (outcome: Outcome) => void = () => {}): Promise<void> {
-  const lastTime = storage.get<number>('locationTime')
+  const lastTime = pastTime(storage.get<number>('locationTime'))
   if (lastTime && Date.now() - lastTime < THROTTLE) return callback(LocationOutcome.skipped)
   // Calls that come while the very first position is still being taken are skipped too.
   if (!lastTime) storage.set('locationTime', Date.now())

@@ -80,13 +80,14 @@ test('the usual positions serve until the first steady one comes, and after the 
   expect(phone.calls).toEqual(['start', 'stop'])
 })
 
-test('a refused watch is tried again once the phone locates, and never stopped', async () => {
+test('a refused watch is tried again once the phone locates, whatever its clock says, and never stopped', async () => {
   phone.locates = false
   locateSteadily('跑步')
   await vi.advanceTimersByTimeAsync(0)
   moveTo(1)
   expect(phone.calls).toEqual(['start'])
   phone.locates = true
+  vi.setSystemTime(Date.now() - 3_600_000)
   await vi.advanceTimersByTimeAsync(10_000)
   moveTo(2)
   await vi.advanceTimersByTimeAsync(0)

@@ -21,7 +21,7 @@ const listeners = new Set<Listener>()
 /** What the phone's notice says while the positions are wanted. */
 let notice = ''
 let begun = false
-let refusedAt = 0
+let refusedAt = -TRY_AGAIN
 /** Each order waits until the one before it has been carried out. */
 let orders: Promise<unknown> = Promise.resolve()
 
@@ -56,7 +56,7 @@ export function hearSteadyPositions(listener: Listener): () => void {
  */
 export function beginSteadyPositions(): void {
   if (!isPhone || !notice || begun || document.hidden) return
-  if (Date.now() - refusedAt < TRY_AGAIN) return
+  if (performance.now() - refusedAt < TRY_AGAIN) return
   begun = true
   order(start)
 }
@@ -97,7 +97,7 @@ async function stop(): Promise<void> {
 /** iOS also reports passing troubles here, and keeps a refused watch until it is stopped. */
 function refused({ code }: CallbackError): void {
   if (code !== 'NOT_AUTHORIZED') return
-  refusedAt = Date.now()
+  refusedAt = performance.now()
   if (platform === 'android') runs = false
   if (!begun) return
   begun = false

@@ -42,3 +42,11 @@ it('asks for one position in 10 s, and again at once after a failure', async () 
   refreshGps()
   expect(locate).toHaveBeenCalledTimes(3)
 })
+
+it('asks at once when the clock was ahead at the last position', () => {
+  vi.mocked(locate).mockResolvedValue({ latitude: 30, longitude: 122, accuracy: 5 })
+  refreshGps()
+  vi.setSystemTime(Date.now() - 3_600_000)
+  refreshGps()
+  expect(locate).toHaveBeenCalledTimes(2)
+})

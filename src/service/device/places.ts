@@ -1,6 +1,7 @@
 import settings from '@settings'
 import { memberPoint } from '@/common/memberPoint'
 import { splitAddress, type AddressParts } from '@/values/addressParts'
+import { pastTime } from '@/values/elapsed'
 import { readPoint, type GeoPoint, type LoosePoint } from '@/runtime/map/coordinates'
 import { locate, type LocationFix } from '@/runtime/map/location'
 import { reverseGeocode } from '@/runtime/map/mapService'
@@ -28,9 +29,9 @@ export const GetGPS = GetLocation
 
 /** Takes a new position for those who read it from the store; nobody waits for it. */
 export function refreshGps(): void {
-  const { currentTime = 0 } = Wrapper.$getContent<StoredFix>(LAST_FIX) ?? {}
+  const lastTime = pastTime(Wrapper.$getContent<StoredFix>(LAST_FIX)?.currentTime)
   const now = Date.now()
-  if (now - currentTime < THROTTLE) return
+  if (now - lastTime < THROTTLE) return
   Wrapper.$setContent(LAST_FIX, { currentTime: now }, true)
   void takeFix(now)
 }
