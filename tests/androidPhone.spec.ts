@@ -1,3 +1,4 @@
+import type { BrowserContext, Page } from '@playwright/test'
 import { appId } from '../settings/appId.ts'
 import { expect, openPage, test } from './appTest.ts'
 
@@ -5,8 +6,10 @@ declare global {
   interface Window {
     /** What the phone has been asked to allow. */
     asked?: string[]
-    /** Tells the app a position as the phone does while its screen is dark. */
+    /** Tells the app a position as the phone does while its screen is dark; absent unless the app wants them. */
     locate?(position: object): void
+    /** Tells the app what happens to the phone. */
+    happen?(event: string, details?: object): void
   }
 }
 
@@ -42,13 +45,15 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
     nativeCallback: async (
       plugin: string,
       _method: string,
-      _options: object,
+      { eventName }: { eventName?: string },
       tell: Window['locate'],
     ) => {
       if (plugin === 'BackgroundGeolocation') window.locate = tell
+      if (eventName) listeners[eventName] = tell!
       return 'listener'
     },
     nativePromise: async (plugin: string, method: string) => {
+      if (plugin === 'BackgroundGeolocation' && method === 'stop') window.locate = undefined
       if (method === 'requestPermissions') {
         allowed[topics[plugin] ?? 'activityRecognition'] = 'granted'
         asked.push(plugin)
@@ -56,7 +61,9 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
       return method.endsWith('Permissions') ? { ...allowed } : (answers[plugin] ?? {})
     },
   }
-  Object.assign(window, { Capacitor, androidBridge: {}, asked })
+  const listeners: Record<string, (details: object) => void> = {}
+  const happen = (event: string, details = {}) => listeners[event]!(details)
+  Object.assign(window, { Capacitor, androidBridge: {}, asked, happen })
   // Its web view has no register of permissions.
   Object.defineProperty(navigator, 'permissions', { value: undefined })
 }
@@ -80,25 +87,93 @@ test('A runner allows what an Android phone still withholds, and then can run', 
   await expect(page.getByRole('button', { name: '开始', exact: true })).toBeVisible()
 })
 
-test('A run goes on by the positions that come while the screen is dark', async ({
-  page,
-  context,
-}) => {
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const goBack = (page: Page) => page.evaluate(() => window.happen!('backButton'))
+
+/** Makes the screen dark, or lights it up again. */
+const lock = (page: Page, isDark = true) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+    window.happen!('appStateChange', { isActive: !hidden })
+  }, isDark)
+
+/** Taps the start button on a phone that allows all that a run needs. */
+async function startRun(page: Page, context: BrowserContext) {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 30.01, longitude: 122.11, accuracy: 5 })
   await page.addInitScript(passForAndroid, { id: appId, state: 'granted' })
   await page.goto('/packageC/constitution/run')
   await page.waitForFunction(() => window.lanling?.currentPage()?.instance?.recorder.currentAddress)
-  await page.getByRole('button', { name: '开始', exact: true }).tap()
+  await button(page, '开始').tap()
   await expect(page.getByRole('timer')).toBeVisible()
-  expect(await page.evaluate(() => window.asked)).toContain('PushNotifications')
+}
+
+/** The phone reports positions from one place to the next, some 22 m apart. */
+async function run(page: Page, first: number, last: number) {
   await page.waitForFunction(() => window.locate)
-  await page.evaluate(() => {
-    for (let step = 0; step <= 10; step++) {
-      window.locate!({ latitude: 30.01 + step * 0.0002, longitude: 122.11, accuracy: 5 })
-    }
-  })
+  await page.evaluate(
+    ([from, to]) => {
+      for (let step = from!; step <= to!; step++) {
+        window.locate!({ latitude: 30.01 + step * 0.0002, longitude: 122.11, accuracy: 15 })
+      }
+    },
+    [first, last],
+  )
+}
+
+const isRunning = (page: Page) =>
+  page.evaluate(() => window.lanling!.currentPage()!.instance!.recorder.isRunning)
+
+test('A phone that is locked during the countdown records the whole run', async ({
+  page,
+  context,
+}) => {
+  await startRun(page, context)
+  await lock(page)
+  expect(await page.evaluate(() => window.asked)).toContain('PushNotifications')
+  await expect(button(page, '暂停')).toBeVisible()
+  await run(page, 0, 10)
+  await lock(page, false)
   await expect(page.getByText('0.22').first()).toBeVisible()
+})
+
+test('A countdown that is broken off leaves the phone alone', async ({ page, context }) => {
+  await startRun(page, context)
+  await page.waitForFunction(() => window.locate)
+  await goBack(page)
+  await page.waitForFunction(() => !window.locate)
+  await button(page, '开始').tap()
+  await page.waitForFunction(() => window.locate)
+  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await page.waitForFunction(() => !window.locate)
+})
+
+test('A run that paused at a standstill goes on in the pocket; one that its runner paused does not', async ({
+  page,
+  context,
+}) => {
+  await startRun(page, context)
+  await button(page, '设置').tap()
+  await page.getByRole('switch', { name: /自动暂停/ }).tap()
+  await goBack(page)
+  await run(page, 0, 10)
+  await page.evaluate(() => {
+    for (let sample = 0; sample < 18; sample++) window.lanling!.simulation.accelerate(0)
+  })
+  await expect(button(page, '继续')).toBeVisible()
+  await lock(page)
+  await run(page, 10, 11)
+  expect(await isRunning(page)).toBe(false)
+  await run(page, 12, 22)
+  expect(await isRunning(page)).toBe(true)
+  await lock(page, false)
+  await expect(page.getByText('0.42').first()).toBeVisible()
+
+  await button(page, '暂停').tap()
+  await lock(page)
+  await run(page, 30, 60)
+  expect(await isRunning(page)).toBe(false)
 })
 
 test('A web view that is too old says so instead of staying white', async ({ page }) => {

@@ -149,6 +149,50 @@ test('a run that pauses by itself goes on with its runner', async ({ page }) => 
   await expect(button(page, '暂停')).toBeVisible()
 })
 
+test('a run still pauses by itself after the clock was set back', async ({ page }) => {
+  await page.goto('/packageC/constitution/run-settings')
+  await page.getByRole('switch', { name: /自动暂停/ }).tap()
+  await page.evaluate(() => window.lanling!.storage.written())
+  await startRun(page)
+  await page.evaluate(() => {
+    const lie = () =>
+      dispatchEvent(
+        new DeviceMotionEvent('devicemotion', {
+          accelerationIncludingGravity: { x: 0, y: 0, z: 9.8 },
+        }),
+      )
+    lie()
+    window.lanling!.simulation.setClock(Date.now() - 3_600_000)
+    setInterval(lie, 20)
+  })
+  await expect(button(page, '继续')).toBeVisible()
+})
+
+test('a runner hears that the phone is full, and keeps the run once there is space', async ({
+  page,
+}) => {
+  await startRun(page)
+  await page.evaluate(() => {
+    const { transaction } = IDBDatabase.prototype
+    IDBDatabase.prototype.transaction = function (...wanted) {
+      const begun = transaction.apply(this, wanted)
+      if (begun.mode === 'readwrite') queueMicrotask(() => begun.abort())
+      return begun
+    }
+    addEventListener('space', () => (IDBDatabase.prototype.transaction = transaction))
+  })
+  const warning = page.getByText(/手机存储空间不足/)
+  await expect(warning).toBeVisible()
+  await button(page, '确定').tap()
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await expect(warning).toBeHidden()
+  await page.evaluate(() => dispatchEvent(new Event('space')))
+  await restart(page)
+  await expect(page.getByText('你有未完成的运动记录')).toBeVisible()
+  await expect(page.getByText('0.42').first()).toBeVisible()
+})
+
 test('a second run page takes the run over', async ({ page }) => {
   await startRun(page)
   await walk(page, 1, 20)

@@ -124,6 +124,15 @@ test('a run along the points in their order, with the own face, counts, also aft
   const { miles } = await stored<{ miles: number }>(page, 'run_base')
   await page.evaluate((end) => window.lanling!.simulation.setClock(end), later + miles * 360_000)
   await expect(page.getByText(/^0[56]'\d\d"$/).first()).toBeVisible()
+  // Whoever stands still and does not end the run after all has no button to go on with.
+  const isRunning = () => window.lanling!.currentPage()!.instance!.recorder.isRunning
+  await page.evaluate(() => {
+    for (let sample = 0; sample < 18; sample++) window.lanling!.simulation.accelerate(0)
+  })
+  expect(await page.evaluate(isRunning)).toBe(false)
+  await stop(page, '是否确定结束运动？')
+  await button(page, '取消').tap()
+  await page.waitForFunction(isRunning)
   await stop(page, '是否确定结束运动？')
   await button(page, '确定').tap()
   const record = await storedRun(page, app)

@@ -87,6 +87,9 @@ export const storage = {
     await writing
   },
 
+  /** Nothing can be written for seconds now: the phone may be full, and what changes is lost with the app. */
+  isStuck: () => pause === LONGEST_PAUSE,
+
   /** For modules that keep a copy of stored values: called when the storage is cleared. */
   onClear(listener: () => void): void {
     clearListeners.add(listener)
@@ -103,6 +106,7 @@ let writing: Promise<void> | undefined
 /** Values gather for a moment, so that many changes are written at once. */
 const GATHERING = 50
 const LONGEST_PAUSE = 10_000
+let pause = GATHERING
 
 function writeBehind(key: string): void {
   changed.add(key)
@@ -115,7 +119,6 @@ function keepUp(): void {
 
 /** Writes what has changed; what fails is tried again, and so is a database that was not read. */
 async function writeChanges(): Promise<void> {
-  let pause = GATHERING
   while (changed.size || !isRead) {
     await new Promise<void>((resolve) => {
       const timer = setTimeout(resolve, pause)

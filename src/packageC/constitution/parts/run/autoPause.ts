@@ -1,6 +1,8 @@
 import { RunState } from '@/domains/runs/progress'
+import type { LocationFix } from '@/runtime/map/location'
 import { type Acceleration, watchAcceleration } from '@/runtime/motion'
 import type { Recorder } from './recorder'
+import { kilometresBetween } from './track'
 
 /** A smaller change between two samples means that the phone lies still. */
 const STILL = 2
@@ -10,6 +12,8 @@ const ENOUGH = 15
 export class AutoPause {
   #sum = 0
   #counter = 0
+  /** Where the runner stands still. */
+  #place: LocationFix | undefined
 
   stop = () => {}
 
@@ -18,8 +22,22 @@ export class AutoPause {
     this.stop()
     this.stop = watchAcceleration((sample) => {
       const wanted = this.take(sample, recorder.run.state)
-      if (wanted) recorder[wanted]()
+      if (wanted === 'resume') recorder.resume()
+      if (wanted !== 'pause') return
+      this.#place = undefined
+      recorder.pause(true)
     })
+  }
+
+  /**
+   * A phone with a dark screen feels no motion: there a runner who stood still runs again once a position
+   * lies clearly elsewhere.
+   */
+  moved(recorder: Pick<Recorder, 'standsStill' | 'resume'>, fix: LocationFix): void {
+    if (!recorder.standsStill) return
+    this.#place ??= fix
+    const metres = kilometresBetween(this.#place, fix) * 1000
+    if (document.hidden && metres > this.#place.accuracy + fix.accuracy) recorder.resume()
   }
 
   /** What the run should do after this sample, if anything. */

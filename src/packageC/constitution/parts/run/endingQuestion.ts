@@ -34,5 +34,7 @@ export function endingQuestion(
     }
   }
   const asks = run.activityType === RunKind.school && !isConfirmed
-  return asks ? { name: 'end_box', message: '是否确定结束运动？', confirm: end } : undefined
+  return asks
+    ? { name: 'end_box', message: '是否确定结束运动？', cancel: goOn, confirm: end }
+    : undefined
 }

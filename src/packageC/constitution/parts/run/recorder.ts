@@ -69,12 +69,10 @@ let following: Recorder | undefined
 /** Ends what another one does; tells whether it was recording a run. */
 function displaceFor(next: Recorder): boolean {
   const former = following
+  const wasRunning = former?.isRunning ?? false
+  former?.close()
   following = next
-  if (!former) return false
-  const wasRunning = former.isRunning
-  former.close()
-  former.session = newSession()
-  former.displaced = true
+  if (former) Object.assign(former, { session: newSession(), displaced: true })
   return wasRunning
 }
 
@@ -92,6 +90,7 @@ export class Recorder {
   private readonly steps = markRaw(new RunSteps())
   private loop = 0
   private repair = 0
+  private stoodStill = false
   private watchTimer = 0
   private stopWatching = () => {}
   private stopCounting = () => {}
@@ -110,6 +109,10 @@ export class Recorder {
   get isRunning(): boolean {
     return this.run.state === RunState.running
   }
+  /** The run is paused because its runner stood still, and for no other reason. */
+  get standsStill(): boolean {
+    return this.run.state === RunState.paused && this.stoodStill
+  }
 
   /** Follows the phone until `close`; tells whether a run is going on that it takes over. */
   open(): boolean {
@@ -121,6 +124,7 @@ export class Recorder {
   }
 
   close(): void {
+    this.callOff()
     if (following === this) following = undefined
     if (this.isActive) this.letPhoneRest()
     this.stopWatching()
@@ -193,6 +197,19 @@ export class Recorder {
     ;(samples.wifiList ??= []).push(await AntiSpam.getWiFiList())
   }
 
+  /**
+   * A run is about to begin. The phone may be locked before it does, and grants positions in the dark only to an
+   * app that has asked for them in sight.
+   */
+  getReady(): void {
+    locateSteadily('正在记录你的运动')
+  }
+
+  /** The run does not begin after all. */
+  callOff(): void {
+    if (following === this && !this.isActive) locateAsUsual()
+  }
+
   /** Begins a new run. */
   begin(purpose: RunPurpose): void {
     const { markerPoints, routerlinePoints } = this.session
@@ -217,15 +234,16 @@ export class Recorder {
     this.run.state = RunState.running
     this.steps.beginStretch()
     bus.emit('startPedometer')
-    locateSteadily('正在记录你的运动')
+    this.getReady()
     this.loopUpdateData()
     this.changed()
   }
 
-  pause(): void {
+  pause(stoodStill = false): void {
     void this.note('pause')
     this.clock.advance(this.run)
     this.run.state = RunState.paused
+    this.stoodStill = stoodStill
     bus.emit('pausePedometer')
     this.changed()
     this.events.say('运动已暂停')
@@ -261,6 +279,7 @@ export class Recorder {
   restore({ run, ...rest }: RunSession): void {
     for (const list of Object.values(rest)) markRaw(list)
     this.session = { run, ...rest }
+    this.stoodStill = false
     this.clock.restart()
     if (!isStopped(run)) this.loopUpdateData()
   }
