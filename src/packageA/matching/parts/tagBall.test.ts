@@ -3,6 +3,7 @@ import {
   ballSize,
   dragAngles,
   getDirection,
+  readableNames,
   spreadTags,
   tagName,
   tagStyle,
@@ -27,6 +28,18 @@ it.each([
   const style = tagStyle(tag, size)
   expect(style.opacity).toBeCloseTo(opacity)
   expect(style.zIndex).toBe(zIndex)
+})
+
+it('hides the names at the back, and those that another tag before them touches', () => {
+  const tags = [
+    { x: 0, y: 0, z: 90 },
+    { x: 50, y: 0, z: 80 },
+    { x: 100, y: 0, z: 70 },
+    { x: 0, y: 25, z: 60 },
+    { x: -100, y: 0, z: -10 },
+  ]
+  const widths = tags.map(() => 60)
+  expect(readableNames(tags, widths, 18)).toEqual([true, false, true, false, false])
 })
 
 it.each([

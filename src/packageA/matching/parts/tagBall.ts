@@ -49,6 +49,41 @@ export function tagStyle({ x, y, z }: TagPoint, { radius, side, middle }: BallSi
   }
 }
 
+/** Of a picture in its white ring. */
+const PICTURE = 16
+const NAME_GAP = 2
+
+/**
+ * Which names can be read: those at the front that neither a name nor a picture before them touches. A name
+ * stands above its picture.
+ */
+export function readableNames(tags: TagPoint[], widths: number[], height: number): boolean[] {
+  const readable = tags.map(() => false)
+  const taken: Box[] = []
+  const byDepth = [...tags.keys()].sort((one, other) => tags[other]!.z - tags[one]!.z)
+  for (const index of byDepth) {
+    const { x, y, z } = tags[index]!
+    if (z < 0) break
+    const name = { x, y: y - (PICTURE + NAME_GAP) / 2, width: widths[index] ?? 0, height }
+    readable[index] = !taken.some((box) => touch(box, name))
+    if (readable[index]) taken.push(name)
+    taken.push({ x, y: y + (height + NAME_GAP) / 2, width: PICTURE, height: PICTURE })
+  }
+  return readable
+}
+
+/** Around its middle. */
+interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+const touch = (one: Box, other: Box) =>
+  Math.abs(one.x - other.x) < (one.width + other.width) / 2 &&
+  Math.abs(one.y - other.y) < (one.height + other.height) / 2
+
 /** Turns the ball about its horizontal and then its vertical axis, in radians. */
 export function turnTags(tags: TagPoint[], aboutX: number, aboutY: number): TagPoint[] {
   const [cosX, sinX, cosY, sinY] = [
