@@ -2,7 +2,6 @@ import { answers, refuse, succeed } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { steps } from '../records/health/steps.ts'
 import { members } from '../records/members/members.ts'
-import { photo } from '../records/pictures.ts'
 import { addAppeal, appealOf, appealQuota } from '../records/runs/appeals.ts'
 import {
   bestsOf,
@@ -101,8 +100,12 @@ const stepsToday = ({ member }: Call) => ({
 })
 
 const BANNERS = [
-  { type: 2, url: '/packageC/constitution/constitution', pic: photo('running', 561) },
-  { type: 2, url: '/packageA/activity/competition-detail?id=2', pic: photo('sea', 562) },
+  { type: 2, url: '/packageC/constitution/constitution', pic: '/pictures/banner/run.png' },
+  {
+    type: 2,
+    url: '/packageA/activity/competition-detail?id=2',
+    pic: '/pictures/banner/marathon.png',
+  },
 ]
 
 export default answers({

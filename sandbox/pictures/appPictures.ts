@@ -18,7 +18,7 @@ import {
 } from './marks.ts'
 import { drawPortrait } from './portraits.ts'
 import { kindTag } from './kindTag.ts'
-import { routeMap } from './routeMap.ts'
+import { paleMap, routeMap } from './routeMap.ts'
 import { drawScene } from './scenes.ts'
 import { runner } from './figures.ts'
 import { svg } from './svg.ts'
@@ -245,6 +245,14 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
       }),
   ],
   [
+    /^banner\/run/,
+    () => banner({ title: '全民健身跑', text: '今天也来一圈', tone: 'teal', pose: 'run' }),
+  ],
+  [
+    /^banner\/marathon/,
+    () => banner({ title: '环岛半程马拉松', text: '开始报名', tone: 'blue', pose: 'run' }),
+  ],
+  [
     /face-enter/,
     () => banner({ title: '人脸录入', text: '录入一次，刷脸进馆', tone: 'teal', pose: 'walk' }),
   ],
@@ -356,7 +364,8 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
   [/^venue-map-icon/, () => mapPin(BRAND)],
   [/^help\/\d|^constitution\/(run\/type|activity)_/, drawTile],
   [/^gov\/type_|^sport\/|sport-icon|sport-def|^sportfiles|tips\/tip/, drawTile],
-  [/community-gym-bg-map/, () => backdrop('teal', 702, 160)],
+  [/community-gym-bg-map/, paleMap],
+  [/^lottery\/ground/, () => backdrop('blue', 750, 900)],
   [/ranking-bg-(\d)/, (_path, [, place]) => backdrop(rankTone(Number(place)), 702, 140)],
   [/member-card-(\d)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 690, 260)],
   [/index\/card-(\d+)/, (_path, [, kind]) => backdrop(TONE_NAMES[Number(kind) % 8]!, 400, 240)],
@@ -374,7 +383,6 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
         text: '每一公里都算数',
         tone: 'gold',
         pose: 'run',
-        size: [750, 150],
       }),
   ],
   [/nodata|empty/, () => resultMark('mood-empty', GREY)],

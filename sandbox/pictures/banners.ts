@@ -36,7 +36,7 @@ function panel({ title, text = '', tone, pose, size = [702, 200] }: Banner) {
     slope(`tone-${tone}`, TONES[tone]) +
     `<rect width="${width}" height="${height}" rx="18" fill="url(#tone-${tone})"/>` +
     bands(width, height) +
-    figure(pose, width * 0.83, height * 0.9, height / 195, new Seeded(title)) +
+    figure(pose, width * 0.83, height * 0.92, height / 220, new Seeded(title)) +
     words(title, 32, height * 0.47, letters) +
     words(text, 32, height * 0.7, letters * 0.55, 'fill="#fff" opacity=".88"')
   )

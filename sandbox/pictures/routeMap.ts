@@ -12,3 +12,14 @@ export const routeMap = () =>
     ' fill="none" stroke="#ef8252" stroke-width="9" stroke-linejoin="round"/>',
     '<circle cx="90" cy="200" r="15" fill="#1fa56b" stroke="#fff" stroke-width="5"/>',
   )
+
+/** Some streets, so pale that dark text can lie over them. */
+export const paleMap = () =>
+  svg(
+    702,
+    160,
+    '<path d="M0 0h702v160H0z" fill="#f1f4ee"/>',
+    '<path d="M420 0h190l-40 70H440z" fill="#e0eedb"/>',
+    '<path d="M0 120q140-40 260 0t250 0 192-10v50H0z" fill="#dcebf5"/>',
+    '<path d="M0 52l702-26M150 0l40 130M330 0l20 130M560 0l-50 130" stroke="#fff" stroke-width="12"/>',
+  )

@@ -22,8 +22,13 @@ import {
 } from './scenery.ts'
 import { svg } from './svg.ts'
 
-const athlete = (pose: PoseName, x: number, y: number, scale: number, seeded: Seeded) =>
-  shadow(x + 8 * scale, y + 4, 44 * scale) + figure(pose, x, y, scale, seeded)
+/** Wide frames cut off what lies lower, and nobody stands without feet. */
+const LOWEST = 462
+
+const athlete = (pose: PoseName, x: number, depth: number, scale: number, seeded: Seeded) => {
+  const y = Math.min(depth, 400 + ((depth - 400) / 150) * (LOWEST - 400))
+  return shadow(x + 8 * scale, y + 4, 44 * scale) + figure(pose, x, y, scale, seeded)
+}
 
 const lines = (path: string, width = 5) =>
   `<path d="${path}" fill="none" stroke="#fff" stroke-width="${width}" opacity=".85"/>`
@@ -148,7 +153,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       skyline(seeded, 400, light.far) +
       skyline(seeded, 430, light.near) +
       sea(light, seeded, 425) +
-      sail(420, 510, 1, '#ff6b35')
+      sail(420, 456, 0.9, '#ff6b35')
     )
   },
   stadium(seeded) {
@@ -181,7 +186,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
     rect(614, 214, 12, 190, '#56657f') +
     '<ellipse cx="566" cy="206" rx="30" ry="7" fill="none" stroke="#f0623b" stroke-width="6"/>' +
     lines('M540 210L552 250M566 213V254M592 210L580 250', 3) +
-    athlete('shoot', 340, 540, 2.1, seeded),
+    athlete('shoot', 340, 540, 1.85, seeded),
   badminton: racketHall,
   tennis(seeded) {
     const { back } = countryside(seeded)
@@ -190,7 +195,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       shade('court', ['#4f8fd0', '#3272b4'], 385, 215) +
       lines('M160 410H640L770 590H30ZM400 410V590M100 495H700') +
       net(360, 62, 430) +
-      athlete('smash', 320, 545, 2, seeded)
+      athlete('smash', 320, 545, 1.85, seeded)
     )
   },
   'table-tennis': (seeded) =>
@@ -217,7 +222,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       `<g transform="translate(${x} ${y})"><path d="M-14 0Q-40-54-84-34" fill="none" stroke="#f0c09a" stroke-width="15" stroke-linecap="round"/>` +
       `<circle r="23" fill="#f0c09a"/><path d="M-23 0a23 23 0 0 1 46-4q-24-8-46 4z" fill="${cap}"/>` +
       `<path d="M-110 24q28-14 56 0t56 0t56 0" fill="none" stroke="#fff" stroke-width="8" stroke-linecap="round"/></g>`
-    const ropes = [390, 452, 530].map(
+    const ropes = [378, 426, 500].map(
       (y, index) =>
         `<path d="M0 ${y}H800" stroke="${index % 2 ? '#ffd45e' : '#ff7a59'}" stroke-width="${7 + index * 2}" stroke-dasharray="20 8"/>`,
     )
@@ -225,8 +230,8 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       hall(seeded.pick(WALLS), ['#66cbe2', '#1f93c0'], 340) +
       rect(0, 326, WIDTH, 22, '#fff') +
       ropes.join('') +
-      swimmer(seeded.between(360, 440), 486, '#ff6b35') +
-      swimmer(seeded.between(560, 640), 420, '#7357d6')
+      swimmer(seeded.between(360, 440), 456, '#ff6b35') +
+      swimmer(seeded.between(560, 640), 402, '#7357d6')
     )
   },
   gym: (seeded) =>
@@ -234,13 +239,13 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
     rect(70, 230, 190, 150, '#fff', 'rx="8" opacity=".5"') +
     lines('M560 400V240M700 400V240M550 290H710M550 345H710', 9) +
     '<path d="M575 276v28M600 276v28M660 276v28M685 276v28M590 331v28M670 331v28" stroke="#33415c" stroke-width="15" stroke-linecap="round"/>' +
-    athlete('lift', 400, 545, 2, seeded),
+    athlete('lift', 400, 545, 1.85, seeded),
   yoga: (seeded) =>
     hall(seeded.pick(WALLS), ['#ecd3ab', '#dcb988'], 400) +
-    '<ellipse cx="340" cy="548" rx="150" ry="20" fill="#8f7fd6"/><ellipse cx="590" cy="490" rx="110" ry="14" fill="#6cc0ae"/>' +
+    '<ellipse cx="340" cy="460" rx="150" ry="20" fill="#8f7fd6"/><ellipse cx="590" cy="432" rx="110" ry="14" fill="#6cc0ae"/>' +
     tree(110, 430, 1.2, '#69b08a') +
-    figure('tree', 340, 548, 2.1, seeded) +
-    figure('tree', 590, 490, 1.5, seeded),
+    figure('tree', 340, 460, 2.1, seeded) +
+    figure('tree', 590, 432, 1.5, seeded),
   running: (seeded) =>
     track(seeded) + athlete('run', 560, 460, 1.4, seeded) + athlete('run', 320, 545, 2, seeded),
   cycling(seeded) {
@@ -292,7 +297,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
     polygon('0,420 800,160 800,300 0,560', '#fff', 'opacity=".12"') +
     polygon('0,540 800,280 800,330 0,590', '#fff', 'opacity=".18"') +
     '<circle cx="400" cy="300" r="190" fill="#fff" opacity=".14"/>' +
-    figure(seeded.pick(POSTER_POSES), 390, 480, 2.6, seeded),
+    figure(seeded.pick(POSTER_POSES), 390, 452, 1.75, seeded),
 }
 
 export const sceneNames = Object.keys(SCENES) as Scene[]

@@ -166,7 +166,7 @@ export function lotteryRecord(lottery: Lottery) {
     tag: {
       id: tag_id,
       background_up: photo('stadium', 900 + tag_id),
-      background_down: `/pictures/background/lottery-${tag_id}.png`,
+      background_down: '/pictures/lottery/ground.png',
     },
     share: { thumbnail: photo('stadium', 900 + tag_id), image: photo('poster', 900 + tag_id) },
     ...(!hasEnded(lottery) && { goods_list }),
