@@ -1,66 +1,55 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import { answers } from '../answers.ts'
-import type { Call } from '../call.ts'
-import { isPaid, type Order, orders } from '../records/orders/orders.ts'
+import { lessonsOn, type MemberLesson } from '../records/instructors/memberLessons.ts'
+import type { Member } from '../records/members/members.ts'
 import { day } from '../records/seeded.ts'
-import { dayRecord, reservationsOn } from '../records/venues/treadmillReservations.ts'
-import { venueCoaches } from '../records/venues/venueCoaches.ts'
-import { smallClasses } from '../records/venues/venueCourses.ts'
-import { venueOf } from '../records/venues/venues.ts'
+import {
+  dayRecord,
+  ReservationStatus,
+  reservationsOn,
+  statusOf,
+} from '../records/venues/treadmillReservations.ts'
+import { venues } from '../records/venues/venues.ts'
 
-/** The kinds of booked lessons as the day plan names them. */
-const LESSONS: Record<number, number> = {
+/** The kinds of booked lessons as the day plan names them; those of a package are a coach's own. */
+const KINDS: Record<number, number> = {
   [ORDER_TYPE.VENUE_PERSONAL.value]: 1,
   [ORDER_TYPE.VENUE_TEAM.value]: 2,
   [ORDER_TYPE.VENUE_GRADE.value]: 3,
+  [ORDER_TYPE.INSTRUCTOR_TEAM.value]: 5,
 }
+const WITH_COACH = 4
 
-/** When a lesson begins and ends on a day; undefined when it is on another one. */
-function hoursOn(date: string, { type, goodsInfo }: Order) {
-  if (type === ORDER_TYPE.VENUE_GRADE.value) {
-    const lesson = smallClasses
-      .get(Number(goodsInfo.id))
-      ?.times.find(({ start_time }) => start_time.startsWith(date))
-    return (
-      lesson && {
-        start_time: lesson.start_time.slice(11, 16),
-        end_time: lesson.end_time.slice(11, 16),
-      }
-    )
-  }
-  const time = String(goodsInfo.time)
-  if (!time.startsWith(date)) return undefined
-  const [start_time, end_time = ''] = time.slice(11).split('-')
-  return { start_time, end_time }
-}
-
-function lessonOn(date: string, order: Order) {
-  const hours = hoursOn(date, order)
-  if (!hours) return []
-  const { type, goodsInfo } = order
-  const venue = venueOf(Number(goodsInfo.venue_id))
+/** A coach without a venue teaches where the member wants, or at a place of the coach's own. */
+function lessonRecord({ order, coach, start_time, end_time }: MemberLesson) {
+  const { type, image, goodsInfo } = order
+  const venue = venues.get(Number(goodsInfo.venue_id ?? coach?.venue_id))
   return {
-    ...hours,
-    type: LESSONS[type],
+    start_time,
+    end_time,
+    type: KINDS[type] ?? WITH_COACH,
     name: goodsInfo.name,
-    image: goodsInfo.image ?? venue.thumbnail,
-    instructor_name: venueCoaches.get(Number(goodsInfo.coach_id))?.name ?? '',
-    venue_id: venue.id,
-    venue_name: venue.name,
+    image: goodsInfo.image ?? image,
+    instructor_name: coach?.name ?? '',
+    venue_id: venue?.id,
+    venue_name: venue?.name,
   }
 }
 
-function lessons(call: Call) {
-  const { member } = call
-  const date = call.text('day') || day()
-  return orders
-    .filter((order) => order.member_id === member.id && order.type in LESSONS && isPaid(order))
-    .flatMap((order) => lessonOn(date, order))
-}
+const treadmillsOn = (member: Member, date: string) =>
+  reservationsOn(member, date).filter((one) => statusOf(one) !== ReservationStatus.cancelled)
+
+/** How often the member plans to do sport today, tomorrow and the day after. */
+const nextPlans = (member: Member) =>
+  [0, 1, 2]
+    .map(day)
+    .map((date) => lessonsOn(member, date).length + treadmillsOn(member, date).length)
 
 export default answers({
   new: {
-    '/v1/member/course/list': lessons,
+    '/v1/member/course/list': (call) =>
+      lessonsOn(call.member, call.text('day') || day()).map(lessonRecord),
+    '/v1/member/course/next3days': ({ visitor }) => (visitor ? nextPlans(visitor) : [0, 0, 0]),
     '/v1/venue/treadmill/reserveList': (call) =>
       call.page(reservationsOn(call.member, call.text('day') || day()).map(dayRecord)),
   },

@@ -1,5 +1,6 @@
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { OLDER_ORDER_TYPE } from '../../../src/domains/orders/record.ts'
+import type { ScheduledLesson } from '../../../src/packageB/course/parts/LessonLines.vue'
 import { getweek } from '../../../src/values/calendar.ts'
 import { clockMinutes } from '../../../src/values/clock.ts'
 import { answers, refuse, succeed } from '../../answers.ts'
@@ -7,7 +8,7 @@ import type { Call } from '../../call.ts'
 import { type Coach, coachOf } from '../../records/instructors/coaches.ts'
 import { DAYS_AHEAD, hourPrice, workingDay } from '../../records/instructors/coachHours.ts'
 import { type LessonBooking, lessonBookings } from '../../records/instructors/lessonBookings.ts'
-import { hoursOn, lessonsOn } from '../../records/instructors/memberLessons.ts'
+import { hoursOn, lessonsOn, type MemberLesson } from '../../records/instructors/memberLessons.ts'
 import { isPaid, type Order, orders, OrderStatus, ownOrder } from '../../records/orders/orders.ts'
 import { day, moment } from '../../records/seeded.ts'
 import { venueOf } from '../../records/venues/venues.ts'
@@ -66,9 +67,27 @@ const daysAhead = () =>
     return { date, daynum, name: index ? getweek(daynum) : '今天' }
   })
 
+const LESSON_NAMES: Record<number, string> = {
+  [ORDER_TYPE.VENUE_PERSONAL.value]: '私教课',
+  [ORDER_TYPE.VENUE_TEAM.value]: '团课',
+  [ORDER_TYPE.VENUE_GRADE.value]: '班课',
+  [INSTRUCTOR_PERSONAL.value]: '私教课',
+  [INSTRUCTOR_TEAM.value]: '团课',
+  [ORDER_TYPE.INSTRUCTOR.value]: '约教练',
+  [OLDER_ORDER_TYPE.course]: '私教优惠包',
+}
+
+const scheduled = ({ order, coach, start_time, end_time }: MemberLesson): ScheduledLesson => ({
+  start_time,
+  end_time,
+  name: String(order.goodsInfo.name),
+  type_name: LESSON_NAMES[order.type]!,
+  i_name: coach?.name ?? '',
+})
+
 function timetable({ member }: Call) {
   const days = daysAhead().map(({ date, name: week_name }) => {
-    const lessons = lessonsOn(member, date)
+    const lessons = lessonsOn(member, date).map(scheduled)
     return {
       status: Number(lessons.length > 0),
       week_name,

@@ -5,10 +5,6 @@ import { follows } from '../../records/members/follows.ts'
 import { type Member, ownRecord } from '../../records/members/members.ts'
 import { posts } from '../../records/posts.ts'
 import { visitorsOf } from '../../records/members/visits.ts'
-import { day } from '../../records/seeded.ts'
-
-/** Who has joined today has planned nothing yet. */
-const plans = ({ create_time }: Member) => (create_time < day() ? [1, 0, 2] : [0, 0, 0])
 
 const interactions = ({ id }: Member, visitor: number) => ({
   visitor,
@@ -28,9 +24,5 @@ export default answers({
     '/achievement/achievement/CheckAchievementList': (call) => ({
       achievementlist: badgesOf(call.number('userid')),
     }),
-  },
-  new: {
-    /** How often the member plans to do sport today, tomorrow and the day after. */
-    '/v1/member/course/next3days': ({ visitor }) => (visitor ? plans(visitor) : [0, 0, 0]),
   },
 })
