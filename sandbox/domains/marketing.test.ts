@@ -54,6 +54,17 @@ it('gives a team its cards when the last one has paid, at the price of its size'
   expect(await join(3, id)).toMatchObject({ msg: '拼团已成功' })
 })
 
+it('gives no money back for what an offer has handed over', async () => {
+  const { order_id } = (await submit(1, REBATE, { rebate_id: 1 })).data
+  await pay(1, order_id)
+  const [ticket] = (await send(1, '/new/api/v1/order/list')).data.items
+  expect(ticket).toMatchObject({ price: 0, payType: 8, status: 1 })
+  expect(await send(1, '/new/api/v1/order/refund', { order_id: ticket.id })).toMatchObject({
+    code: 0,
+    msg: '购买后不能退款',
+  })
+})
+
 it('returns the money of a team that ran out of time, and takes none for it any more', async () => {
   const { data: own } = await open(1, 2)
   const id = await teamOf(1, own)

@@ -92,6 +92,41 @@ it('signs a student up for a match and lets the parent withdraw', async () => {
   expect(await state()).toBe(1)
 })
 
+it('refunds a student’s order once the merchant agrees, who may refuse at first', async () => {
+  const merchant = (act: string) => sandbox.send(0, '/sandbox/merchant', { act })
+  const { data: order_id } = await main('/teens_user/order_match/submit', {
+    match_id: 1,
+    project_id: 1,
+    children_id: 1,
+    mobile: '13800000001',
+  })
+  const ask = () =>
+    main('/teens_user/order_match/refund', { order_id, children_id: 1, content: '临时有事' })
+  const order = async () =>
+    (await sandbox.send(1, `/new/api/v1/order/detail?order_id=${order_id}`)).data
+  const standing = async () =>
+    (await main('/teens_user/order_match/lists?children_id=1')).data.list[0]
+
+  await ask()
+  expect(await ask()).toMatchObject({ code: 0 })
+  expect(await order()).toMatchObject({ statusName: '待退款', refundinfo: { status: 1 } })
+  await merchant('refuse')
+  expect(await standing()).toMatchObject({ order_desc: '已报名' })
+  const { refundid: id } = await order()
+  const { data } = await main('/mall/refund_order/CheckRefundOrderDetail', { id })
+  expect(data.refunddetail).toMatchObject({
+    reasonname: '临时有事',
+    shoprefusereason: '名额已确认，教练和物资均已安排',
+  })
+
+  await ask()
+  await merchant('agree')
+  expect(await order()).toMatchObject({ statusName: '已取消', refundinfo: { status: 2 } })
+  const { data: teams } = await main('/teens/match/teamLists?project_id=1&children_id=1')
+  expect(teams.some(({ user_info }: { user_info: unknown }) => user_info)).toBe(false)
+  expect(await standing()).toMatchObject({ order_desc: '已取消' })
+})
+
 it('takes nobody into a match that is full', async () => {
   const match = youthMatches.get(1)!
   match.max_quantity = 1

@@ -98,13 +98,18 @@ export function agree(afterSale: AfterSale, order: Order) {
   Object.assign(afterSale, { status, agreereturngoodstime: moment() })
 }
 
-export function refuseAfterSale(afterSale: AfterSale) {
+/** Goods can be applied for again on their order's page, which the buyer is told. */
+export function refuseAfterSale(afterSale: AfterSale, order: Order) {
   const isReturn = afterSale.refundtype === AfterSaleKind.return
   Object.assign(afterSale, {
     status: isReturn ? AfterSaleStatus.returnRefused : AfterSaleStatus.refundRefused,
     shoprefuserefundmoneytime: moment(),
-    shoprefusereason: isReturn ? '商品已使用，影响二次销售' : '商品已打包，即将发出',
-    againaply: 1,
+    ...(isGoods(order)
+      ? {
+          shoprefusereason: isReturn ? '商品已使用，影响二次销售' : '商品已打包，即将发出',
+          againaply: 1,
+        }
+      : { shoprefusereason: '名额已确认，教练和物资均已安排' }),
   })
 }
 

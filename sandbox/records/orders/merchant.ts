@@ -37,8 +37,8 @@ export const merchant = {
     return `售后单 ${afterSale.id} 已同意`
   },
   refuse() {
-    const { afterSale } = waiting(refundAsked, returnAsked)
-    refuseAfterSale(afterSale)
+    const { afterSale, order } = waiting(refundAsked, returnAsked)
+    refuseAfterSale(afterSale, order)
     return `售后单 ${afterSale.id} 已拒绝`
   },
   ship() {

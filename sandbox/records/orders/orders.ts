@@ -266,6 +266,7 @@ export const dropUnpaid = (kind: { value: number }, goods_id: number, { id }: Me
 
 /** Tickets and site bookings are refunded at once. */
 export function refundOrder(order: Order, userremark: string) {
+  if (order.payType === PayType.activity) refuse('购买后不能退款')
   const goodsInfo = order.goodsInfo as OrderedGoods
   const isVisit = order.type === ORDER_TYPE.INTO_SCHOOL.value && !order.useFund
   const isRefundable =
@@ -312,6 +313,13 @@ export const isPaid = ({ status }: Pick<Order, 'status'>) =>
 const kindName = (type: number) =>
   Object.values(ORDER_TYPE).find(({ value }) => value === type)?.desc ?? olderKindNames[type] ?? ''
 
+function statusName({ id, status, addressInfo }: Order): string {
+  if (addressInfo) return GOODS_STATUS[status] ?? OLDER_STATUS[status]!
+  const afterSale = afterSaleOf(id)
+  if (afterSale && isOpen(afterSale)) return '待退款'
+  return BOOKING_STATUS[status] ?? OLDER_STATUS[status]!
+}
+
 /** The order as the order pages read it; the code for the door comes with the payment. */
 export function orderRecord(kept: Order) {
   const { member_id: _member, particulars, parcel_id = 0, ...order } = kept
@@ -329,9 +337,7 @@ export function orderRecord(kept: Order) {
     }),
     goodsInfo: { ...goodsInfo, ...(isPaid(order) && { order_qrcode_number }) },
     typeName: kindName(order.type),
-    statusName:
-      (order.addressInfo ? GOODS_STATUS : BOOKING_STATUS)[order.status] ??
-      OLDER_STATUS[order.status],
+    statusName: statusName(kept),
     createTime: moment((order.time * 1000 - Date.now()) / 86_400_000),
     originalPrice: order.originalPrice ?? order.price,
     ...(afterSale && {

@@ -169,6 +169,16 @@ export function teamRecord(team: Team, project: YouthProject, student?: Student)
   }
 }
 
+/** Takes the student of a paid order out again, with the team that was founded for nobody else. */
+export function leaveProject({ payTime, goodsInfo }: Order) {
+  const project = youthProjects.get(Number(goodsInfo.id))!
+  const entry = payTime && entryOf(project, students.get(Number(goodsInfo.children_id)))
+  if (!entry) return
+  entrants.remove(entry.id)
+  const hasOthers = entrants.find(({ team_id }) => team_id === entry.team_id)
+  if (entry.leads_team && !hasOthers) teams.remove(entry.team_id)
+}
+
 /** Enters the student of a paid order. Who enters a team project without a team founds one. */
 export function enterProject({ goodsInfo, member_id }: Order) {
   const student = students.get(Number(goodsInfo.children_id))!

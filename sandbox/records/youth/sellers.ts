@@ -13,7 +13,7 @@ import {
 import { campOf, phaseToJoin } from './camps.ts'
 import { clubNamed, type Membership, memberships, MembershipStatus } from './clubs.ts'
 import { checkCourse, courseOf } from './courses.ts'
-import { enterProject, entryOf, openMatch, teamOf } from './entrants.ts'
+import { enterProject, entryOf, leaveProject, openMatch, teamOf } from './entrants.ts'
 import { matchNamed, projectNamed } from './matches.ts'
 import { campOffer, courseOffer, duesOffer, matchOffer } from './offers.ts'
 import { ownStudent } from './students.ts'
@@ -88,4 +88,5 @@ sell(ORDER_TYPE.T_MATCH, {
     return matchOffer(match, project, student, { mobile, team_id })
   },
   paid: enterProject,
+  cancelled: leaveProject,
 })

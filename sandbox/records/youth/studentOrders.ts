@@ -2,8 +2,17 @@ import type { ChildOrderRecord } from '../../../src/service/teenagers/records.ts
 import { ORDER_TYPE } from '../../../src/common/enums.ts'
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
-import { Collection } from '../collection.ts'
+import {
+  type AfterSale,
+  AfterSaleKind,
+  afterSaleOf,
+  afterSales,
+  AfterSaleStatus,
+  isOpen,
+} from '../orders/afterSales.ts'
+import { cancelAfterSale } from '../orders/mallAfterSales.ts'
 import { isPaid, type Order, ordersOf, OrderStatus, ownOrder } from '../orders/orders.ts'
+import { moment } from '../seeded.ts'
 import { ownStudent, type Student } from './students.ts'
 
 export const StudentOrderState = { refunding: -2, cancelled: -1, unpaid: 0, joined: 1 } as const
@@ -15,21 +24,16 @@ const stateNames: Record<number, string> = {
   1: '已报名',
 }
 
-/** A parent's wish to have a student's order refunded. */
-interface RefundRequest {
-  id: number
-  order_id: number
-  reason: string
+/** The parent's wish to have the order refunded, until it is decided. */
+function openRefund({ id }: Order): AfterSale | undefined {
+  const afterSale = afterSaleOf(id)
+  return afterSale && isOpen(afterSale) ? afterSale : undefined
 }
-
-const refundRequests = new Collection<RefundRequest>()
-
-const refundOf = (order: Order) => refundRequests.find(({ order_id }) => order_id === order.id)
 
 export function stateOf(order: Order): number {
   if (order.status === OrderStatus.cancelled) return StudentOrderState.cancelled
   if (order.status === OrderStatus.unpaid) return StudentOrderState.unpaid
-  return refundOf(order) ? StudentOrderState.refunding : StudentOrderState.joined
+  return openRefund(order) ? StudentOrderState.refunding : StudentOrderState.joined
 }
 
 export const stateName = (order: Order) => stateNames[stateOf(order)] ?? ''
@@ -72,12 +76,20 @@ export function studentOrderRow(order: Order): ChildOrderRecord {
   }
 }
 
-export function requestRefund(order: Order, reason: string) {
+export function requestRefund(order: Order, reasonname: string) {
   if (stateOf(order) !== StudentOrderState.joined) refuse('该订单不能申请退款')
-  refundRequests.add({ order_id: order.id, reason })
+  const { id: order_id, member_id, price } = order
+  afterSales.add({
+    order_id,
+    member_id,
+    refundtype: AfterSaleKind.refund,
+    status: AfterSaleStatus.refundAsked,
+    price,
+    reasonname,
+    userremark: '',
+    createtime: moment(),
+  })
 }
 
-export function withdrawRefund(order: Order) {
-  const request = refundOf(order) ?? refuse('该订单没有申请退款')
-  refundRequests.remove(request.id)
-}
+export const withdrawRefund = (order: Order) =>
+  cancelAfterSale(openRefund(order) ?? refuse('该订单没有申请退款'))
