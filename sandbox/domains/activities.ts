@@ -83,6 +83,8 @@ sell(ORDER_TYPE.ACTIVITY, {
       phone,
       sex: call.text('sex', '请选择性别'),
     }
+    // Nobody stands in an activity twice: the other projects' orders go, too, now that this one counts.
+    for (const { id } of activityProjectsOf(activity)) dropUnpaid(ORDER_TYPE.ACTIVITY, id, member)
     return {
       title,
       image,

@@ -70,3 +70,17 @@ it('counts a run for its campaign, or says why not', async () => {
     )
   expect(reasons).toEqual([['配速异常'], [], ['运动类型不符']])
 })
+
+it('keeps one unpaid sign-up for an activity, whichever of its projects is chosen', async () => {
+  const person = { username: '林晓翎', phone: '13800000001', sex: '女' }
+  const signUp = (progrom_id: number, values = {}) =>
+    main(DEMO, '/user/Order_Activity/submit', { ...person, progrom_id, ...values })
+  const statusOf = async (order_id: number) =>
+    (await send(DEMO, `/new/api/v1/order/detail?order_id=${order_id}`)).data.status
+  const [ADULTS, FAMILIES] = [5, 6]
+  const { data: first } = await signUp(ADULTS)
+  expect((await signUp(FAMILIES, { phone: '' })).code).toBe(0)
+  expect(await statusOf(first)).toBe(0)
+  const { data: second } = await signUp(FAMILIES)
+  expect([await statusOf(first), await statusOf(second)]).toEqual([5, 0])
+})

@@ -89,6 +89,10 @@ it('sells a seat in a team for a course at the team’s price, and the course wi
   expect(await order(1, order_id)).toMatchObject({ price: 480, type: GRADE })
   const rows = await main(1, '/user/order_groupbuy/lists?venue_id=1&status=0')
   expect(rows.data.list).toMatchObject([{ order_id, team_id: 5, groupbuy_id: 4 }])
+  const byCard = { order_id, pay_way: 'card', member_card_id: 3 }
+  expect(await send(1, '/new/api/v1/order/pay', byCard)).toMatchObject({
+    msg: '该课程不支持会员卡支付',
+  })
   await pay(1, order_id)
   expect(await team(1, 5)).toMatchObject({ status: 2 })
   expect(await submit(1, GRADE, { grade_id: 1 })).toMatchObject({ msg: '您已预约该课程' })

@@ -166,7 +166,8 @@ sellAtVenue(ORDER_TYPE.VENUE_GRADE, {
     const seat = team && joinTeam(team, member, { good_type: GoodsKind.course, good_id: id })
     return atVenue(venueOf(course.venue_id), {
       price: seat ? seat.price : course.price,
-      goodsInfo: { ...classGoods(course), ...(seat && seat.goodsInfo) },
+      // The price of a team is paid in money alone.
+      goodsInfo: { ...classGoods(course), ...(seat && { ...seat.goodsInfo, pay_type: ['1'] }) },
     })
   },
   paid: seatPaid,
