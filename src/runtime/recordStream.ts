@@ -9,6 +9,8 @@ export interface RecordedFile {
 }
 
 export interface Recording {
+  /** When it began, by the clock of `performance`. */
+  begin: number
   stop(): void
   /** What was recorded, also when the recording ended by itself. */
   ended: Promise<RecordedFile>
@@ -34,13 +36,15 @@ interface PiecesOptions extends RecordOptions {
 export async function recordPieces(
   stream: MediaStream,
   { formats, longest, every, onPiece, ...rates }: PiecesOptions,
-): Promise<{ type: string; stop(): void; ended: Promise<void> }> {
+): Promise<{ type: string; begin: number; stop(): void; ended: Promise<void> }> {
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format))
   const recorder = new MediaRecorder(stream, { mimeType, ...rates })
   recorder.ondataavailable = ({ data }) => onPiece(data)
   const ended = new Promise<void>((resolve) => {
     recorder.onstop = () => resolve()
   })
+  // A busy phone tells of the beginning seconds later.
+  const begin = performance.now()
   await new Promise((resolve, reject) => {
     recorder.onstart = resolve
     recorder.onerror = reject
@@ -51,10 +55,10 @@ export async function recordPieces(
     if (recorder.state !== 'inactive') recorder.stop()
   }
   if (longest) {
-    const timer = setTimeout(stop, longest)
+    const timer = setTimeout(stop, begin + longest - performance.now())
     void ended.then(() => clearTimeout(timer))
   }
-  return { type: recorder.mimeType.split(';')[0], stop, ended }
+  return { type: recorder.mimeType.split(';')[0], begin, stop, ended }
 }
 
 /** Records a stream into one file. */
@@ -65,8 +69,7 @@ export async function recordFile(
 ): Promise<Recording> {
   const pieces: Blob[] = []
   const onPiece = (piece: Blob) => void pieces.push(piece)
-  const { type, stop, ended } = await recordPieces(stream, { ...options, onPiece })
-  const begin = performance.now()
+  const { type, begin, stop, ended } = await recordPieces(stream, { ...options, onPiece })
 
   async function keep(): Promise<RecordedFile> {
     await ended
@@ -76,5 +79,5 @@ export async function recordFile(
     return { path: keepFile(file), duration, size: file.size }
   }
 
-  return { stop, ended: keep() }
+  return { begin, stop, ended: keep() }
 }

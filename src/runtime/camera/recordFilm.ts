@@ -9,8 +9,12 @@ export const filmFormats = [
   'video/mp4',
 ]
 
-/** Records what a camera sends, for so many seconds at most; 0 sets no end. */
-export function recordFilm(stream: MediaStream, longest: number): Promise<Recording> {
-  const options = { formats: filmFormats, longest: longest * 1000, videoBitsPerSecond: 2_500_000 }
+/** The first picture may come a little late, and a film of 30 seconds must not lack a part of the last one. */
+const RESERVE = 200
+
+/** Records what a camera sends, for so many whole seconds at most; 0 sets no end. */
+export function recordFilm(stream: MediaStream, seconds: number): Promise<Recording> {
+  const longest = seconds && seconds * 1000 + RESERVE
+  const options = { formats: filmFormats, longest, videoBitsPerSecond: 2_500_000 }
   return recordFile(stream, 'video', options)
 }
