@@ -96,10 +96,75 @@ test('An order whose answer is lost is placed and paid once', async ({ page, fau
   await buy(page, ticket)
   await expect(page.getByText('再次提交时会先查找那一笔')).toBeVisible()
   await press(page, '提交订单')
-  await expect(page.getByText('您已提交过该订单')).toBeVisible()
+  await expect(page.getByRole('dialog')).toContainText('您提交过同样的订单')
+  await press(page, '查看订单')
   await expect(orderPage(page)).toContainText('已支付')
   expect(sent).toHaveLength(1)
   expect(await fundOf(page)).toBe(237.5)
+})
+
+test('Another tap leads to an order whose answer was lost, and another tab asks about it', async ({
+  page,
+  context,
+  faults,
+}) => {
+  const tab = await context.newPage()
+  await openCheckout(tab, ticket)
+  await openCheckout(page, ticket)
+  const sent = [submissions(page), submissions(tab)]
+  await expect(price(page)).toHaveText('¥0.00')
+  await loseAnswer(page, '**/order/submit')
+  await press(page, '提交订单')
+  await expect(page.getByText('没有收到下单结果')).toBeVisible()
+  faults.length = 0
+
+  await press(tab, '提交订单')
+  await expect(tab.getByRole('dialog')).toContainText(
+    /下单时间：\d{4}-\d\d-\d\d \d\d:\d\d\s+订单状态：已支付/,
+  )
+  await press(page, '提交订单')
+  await expect(page.getByText('您已提交过该订单')).toBeVisible()
+  await expect(orderPage(page)).toContainText('已支付')
+  expect(sent.flat()).toHaveLength(1)
+  await press(tab, '再下一单')
+  await expect(orderPage(tab)).toContainText('已支付')
+  expect(sent.flat()).toHaveLength(2)
+})
+
+test('An order that takes too long is looked for, and not placed again', async ({
+  page,
+  faults,
+}) => {
+  const sent = submissions(page)
+  await page.clock.install()
+  await openCheckout(page, ticket)
+  await expect(price(page)).toHaveText('¥0.00')
+  let goOn = () => {}
+  const waiting = new Promise<void>((resolve) => (goOn = resolve))
+  const placed = new Promise<void>((resolve) => {
+    void page.route(
+      '**/order/submit',
+      async (route) => {
+        await waiting
+        await route.fetch()
+        resolve()
+      },
+      { times: 1 },
+    )
+  })
+  await press(page, '提交订单')
+  await expect.poll(() => sent.length).toBe(1)
+  await page.clock.fastForward(60_000)
+  await expect(page.getByText('没有收到下单结果')).toBeVisible()
+  faults.length = 0
+  await press(page, '提交订单')
+  await expect(page.getByText('订单可能还在处理中')).toBeVisible()
+  goOn()
+  await placed
+  await page.clock.fastForward(1000)
+  await press(page, '提交订单')
+  await expect(orderPage(page)).toContainText('已支付')
+  expect(sent).toHaveLength(1)
 })
 
 test('An order that never arrived is placed with the next try', async ({ page, faults }) => {

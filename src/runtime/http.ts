@@ -6,6 +6,9 @@ const TIMEOUT = 60_000
 /** A large file gets as long as its upload needs at so many bytes a millisecond. */
 const SLOWEST_UPLOAD = 250
 
+/** The failure of a request that took longer: whoever was asked may still be at work. */
+export const TIMED_OUT = '请求超时'
+
 export type HttpHeaders = Record<string, string>
 
 export interface HttpRequest {
@@ -156,7 +159,7 @@ async function attempt<Answer>(
   // The phones' own requests do not hear an abort: the timer has to answer in their place.
   const timeout = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
-      reject(new Error('请求超时'))
+      reject(new Error(TIMED_OUT))
       control.abort()
     }, time)
   })

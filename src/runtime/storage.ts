@@ -81,6 +81,14 @@ export const storage = {
     for (const listener of clearListeners) listener()
   },
 
+  /** Takes over what another tab of the browser has stored under a key; what is still to be written stays. */
+  async refresh(key: string): Promise<void> {
+    if (changed.has(key)) return
+    const known = values.get(key)
+    const text = new Map(await database.entries()).get(key)
+    if (values.get(key) === known && isReadable(text)) values.set(key, text)
+  },
+
   /** Writes what has changed at once; resolves when it is safe. */
   async written(): Promise<void> {
     hurry()

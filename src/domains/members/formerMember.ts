@@ -1,13 +1,14 @@
 import { RUN_KEYS } from '@/domains/runs/savedRun'
 import { storage } from '@/runtime/storage'
 
-/** What belongs to the phone, and runs that wait for their runner. */
+/** What belongs to the phone, runs that wait for their runner, and purchases that wait for their member. */
 export const KEPT_AFTER_LOGOUT = [
   'sportList',
   'ZIR_Region',
   'login_pic_local',
   'loading_pic_local',
   'push_client_id',
+  'unseen_orders',
   ...RUN_KEYS,
 ]
 

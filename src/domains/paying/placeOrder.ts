@@ -1,7 +1,7 @@
-import { listOf, recordOf, type ApiResponse, refusalOf } from '@/common/answers'
+import { answerOf, type ApiResponse, listOf, noAnswer, recordOf, refusalOf } from '@/common/answers'
 import { config } from '@/common/config'
-import { request } from '@/common/request'
-import { storedUserInfo } from '@/common/userInfo'
+import { type RawResponse, request } from '@/common/request'
+import { FORMER_MEMBER, storedUserInfo } from '@/common/userInfo'
 import {
   ORDER_STATUS,
   type OrderRecord,
@@ -9,25 +9,24 @@ import {
   receivedOrder,
 } from '@/domains/orders/record'
 import { bus } from '@/runtime/bus'
-import { storage } from '@/runtime/storage'
-import type { OrderRequest } from './checkout'
+import { type HttpFailure, TIMED_OUT } from '@/runtime/http'
+import type { HandOff } from './checkout'
+import {
+  forget,
+  isNewer,
+  mayBeOrderOf,
+  note,
+  noteOrder,
+  type OrderMark,
+  originOf,
+  refreshSubmissions,
+  remember,
+  storedSubmission,
+  type Submission,
+  submissionOf,
+} from './submissions'
 
-/*
- * How an order gets to the back end once. The phone may lose the answer, and the member may leave the
- * checkout before it comes: each submission is remembered until the member has seen its order, and who
- * submits the same again is led to that one.
- */
-
-interface Submission {
-  /** Who asked for what, as text: the same text is the same purchase. */
-  purchase: string
-  /** What was to be paid. */
-  price: string
-  /** When it was sent, in seconds. */
-  time: number
-  /** Known once the back end has answered. */
-  order_id?: number
-}
+type Values = Record<string, unknown>
 
 export interface PlacedOrder {
   id: number
@@ -35,121 +34,145 @@ export interface PlacedOrder {
   isEarlier: boolean
 }
 
-const purchaseOf = (order: OrderRequest) => JSON.stringify([storedUserInfo().id, order])
-const requestOf = ({ purchase }: Submission): OrderRequest => JSON.parse(purchase)[1]
-
-const now = () => Math.floor(Date.now() / 1000)
-
-const STORED = 'order_submissions'
 const running = new Map<string, Promise<PlacedOrder>>()
 
-/** Orders that were placed here; none of them is taken for a lost one. */
-const answered = new Set<number>()
-
 /**
- * Submits an order and resolves with it. Rejects with the back end's message, or with a failure that has
- * none when no answer came: then nobody knows whether there is an order.
+ * Gets the purchase of an open checkout to the back end once. The phone may lose the answer, and the member may
+ * leave before it comes: a submission is remembered until the member has seen its order. Who submits the same
+ * again here is led to that order; at another checkout, the member says whether a further one is wanted.
  */
-export async function placeOrder(
-  order: OrderRequest,
-  values: Record<string, unknown>,
-  price: string,
-): Promise<PlacedOrder> {
-  const purchase = purchaseOf(order)
-  const underWay = running.get(purchase)
-  if (underWay) return { ...(await underWay), isEarlier: true }
-  const placing = findEarlier(order).then((id) =>
-    id ? { id, isEarlier: true } : submit({ purchase, price, time: now() }, values),
-  )
-  running.set(purchase, placing)
-  return placing.finally(() => running.delete(purchase))
+export function orderPlacing(
+  handOff: HandOff,
+  wantsAnother: (earlier: OrderRecord) => Promise<boolean>,
+) {
+  /** The last submission came from this checkout. */
+  let isOwn = false
+  /** The order that the member is led to in place of a further one. */
+  let found: OrderRecord | undefined
+
+  async function findOrSubmit(purchase: Submission, values: Values): Promise<PlacedOrder> {
+    await refreshSubmissions().catch(() => {})
+    const earlier = storedSubmission(purchase)
+    if (earlier) {
+      const order = await findEarlier(earlier)
+      if (order) return { id: order.id, isEarlier: true }
+    } else {
+      remember({ ...purchase, sent: now() })
+      note(purchase, { before: await newestOrder() })
+    }
+    isOwn = true
+    return { id: await submit(purchase, values), isEarlier: false }
+  }
+
+  /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
+  async function findEarlier(earlier: Submission): Promise<OrderRecord | undefined> {
+    const orders = await ordersSince(earlier.before)
+    found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
+    const isSure = Boolean(found && originOf(found))
+    if (!isSure && mayBeAtWork(earlier)) throw noAnswer(AT_WORK)
+    if (found) {
+      if (isSure) noteOrder(earlier, found.id)
+      if ((isSure && isOwn) || !(await wantsAnother(found))) return found
+    }
+    if (found || earlier.order_id)
+      remember({ ...submissionOf(handOff), sent: now(), before: newestOf(orders) })
+    else note(earlier, { sent: now(), isRepeated: true })
+    return undefined
+  }
+
+  return {
+    /**
+     * Resolves with the order. Rejects with the back end's message, or with a failure that has none when no
+     * answer came: then nobody knows whether there is an order.
+     */
+    async place(values: Values): Promise<PlacedOrder> {
+      const purchase = submissionOf(handOff)
+      const name = JSON.stringify([purchase.member, purchase.purchase])
+      const underWay = running.get(name)
+      if (underWay) return { ...(await underWay), isEarlier: true }
+      const placing = findOrSubmit(purchase, values).finally(() => running.delete(name))
+      running.set(name, placing)
+      return placing
+    },
+
+    /** Whether the last submission has had no answer, or its order has not been seen. */
+    isUncertain: () => storedSubmission(submissionOf(handOff)) !== undefined,
+
+    /** The member has seen the order: the same purchase is a new one from now on. */
+    seen() {
+      const submission = storedSubmission(submissionOf(handOff))
+      if (submission?.order_id) forget(submission)
+      else if (submission && found) note(submission, { shown: markOf(found) })
+    },
+  }
 }
 
-/** Whether the order's last submission has had no answer, or its order has not been seen. */
-export const isUncertain = (order: OrderRequest) => submissionOf(order) !== undefined
-
-/** The member has seen the order: the same purchase is a new one from now on. */
-export const orderSeen = (order: OrderRequest) => forget(purchaseOf(order))
-
-/** The member sees an order somewhere else: what it came of is no longer waited for. */
-export function orderShown(order: OrderRecord): void {
-  const isOf = (submission: Submission) =>
-    submission.order_id
-      ? submission.order_id === order.id
-      : isOrderOf(submission, requestOf(submission), order)
-  if (stored().some(isOf))
-    storage.set(
-      STORED,
-      stored().filter((one) => !isOf(one)),
-    )
-}
-
-async function submit(
-  submission: Submission,
-  values: Record<string, unknown>,
-): Promise<PlacedOrder> {
-  remember(submission)
+async function submit(purchase: Submission, data: Values): Promise<number> {
+  const { id: member } = storedUserInfo()
+  if (member && member !== purchase.member) throw FORMER_MEMBER
   const response = await request
-    .request({ url: config.orderSubmit, method: 'POST', data: values })
+    .request({ url: config.orderSubmit, method: 'POST', data })
     // An answer that leads elsewhere, to the real-name page for instance, arrives here as well.
-    .catch((reason: unknown) => reason)
-  const answer = recordOf<ApiResponse>(recordOf(response)?.data)
+    .catch((reason: RawResponse) => reason)
+  note(purchase, { sent: isLate(response) ? now() : undefined })
+  const answer = recordOf<ApiResponse>(answerOf(response))
   if (answer?.code === undefined) throw response
   if (answer.code !== 1) {
-    forget(submission.purchase)
+    // An earlier try may still come to something.
+    if (!storedSubmission(purchase)?.isRepeated) forget(purchase)
     throw refusalOf(answer)
   }
-  const id = recordOf<{ order_id: number }>(answer.data)?.order_id ?? (answer.data as number)
-  answered.add(id)
-  remember({ ...submission, order_id: id })
+  const id = Number(recordOf<{ order_id: number }>(answer.data)?.order_id ?? answer.data)
+  noteOrder(purchase, id)
   bus.emit('submitSuccess', response)
-  return { id, isEarlier: false }
+  return id
 }
 
-async function findEarlier(order: OrderRequest): Promise<number | undefined> {
-  const submission = submissionOf(order)
-  if (!submission || submission.order_id) return submission?.order_id
-  const params = { page: 1, size: 20 }
-  const rows = listOf<ReceivedOrder>(await request.read(config.orderList, params))
-  return rows.map(receivedOrder).find((row) => isOrderOf(submission, order, row))?.id
+/** Whoever gave up on a request, or answered in the back end's place, does not know whether it is at work. */
+const isLate = ({ statusCode, errMsg }: RawResponse & Partial<HttpFailure>) =>
+  statusCode >= 500 || errMsg === TIMED_OUT
+
+const WORKING_TIME = 2 * 60 * 1000
+const AT_WORK = '订单可能还在处理中，暂未查到，请两分钟后再提交'
+
+/** Goes on evenly while the app runs, whoever sets the phone's clock. */
+const now = () => performance.timeOrigin + performance.now()
+
+const mayBeAtWork = ({ sent }: Submission) =>
+  sent !== undefined && Math.abs(now() - sent) < WORKING_TIME
+
+const isCancelled = ({ status }: OrderRecord) =>
+  status === ORDER_STATUS.cancelled || status === ORDER_STATUS.revoked
+
+const markOf = ({ time, id }: OrderMark): OrderMark => ({ time, id })
+
+const newestOf = (orders: OrderRecord[]): OrderMark =>
+  orders.map(markOf).reduce((one, other) => (isNewer(other, one) ? other : one), { time: 0, id: 0 })
+
+async function readOrders(page: number): Promise<OrderRecord[]> {
+  const answer = await request.read(config.orderList, { page, size: 20 })
+  return listOf<ReceivedOrder>(answer).map(receivedOrder)
 }
 
-/** The phone's clock may be wrong by so many seconds. */
-const CLOCK_ERROR = 30 * 60
+/** Nobody waits longer before the sending. */
+const READING_TIME = 5000
 
-/**
- * The back end keeps nothing that names a submission: kind, goods, price and time have to do. A booking of
- * sites is named after its day.
- */
-function isOrderOf({ price, time }: Submission, order: OrderRequest, row: OrderRecord): boolean {
-  const named = Object.keys(order).filter((field) => /(^|_)id$/.test(field))
-  return (
-    row.type === order.type &&
-    (!order.date || row.goodsInfo.name === order.date) &&
-    named.some((field) => Number(order[field]) === row.goodsInfo.id) &&
-    Math.abs(Number(row.price) - Number(price)) < 0.02 &&
-    row.time > time - CLOCK_ERROR &&
-    row.status !== ORDER_STATUS.cancelled &&
-    !answered.has(row.id)
-  )
-}
+/** The member's newest order; undefined when it cannot be read in time. */
+const newestOrder = (): Promise<OrderMark | undefined> =>
+  Promise.race([
+    readOrders(1).then(newestOf, () => undefined),
+    new Promise<undefined>((resolve) => setTimeout(resolve, READING_TIME)),
+  ])
 
-/** Who comes back later than this wants another one. */
-const SAME_PURCHASE = 24 * 60 * 60
+const MOST_PAGES = 10
 
-const stored = () =>
-  (storage.get<Submission[]>(STORED) ?? []).filter(({ time }) => time > now() - SAME_PURCHASE)
-
-const submissionOf = (order: OrderRequest) =>
-  stored().find(({ purchase }) => purchase === purchaseOf(order))
-
-function remember(submission: Submission): void {
-  forget(submission.purchase)
-  storage.set(STORED, [...stored(), submission])
-  void storage.written()
-}
-
-function forget(purchase: string): void {
-  const others = stored().filter((one) => one.purchase !== purchase)
-  storage.set(STORED, others)
+/** The member's orders, newest first, back to one that is not newer than the mark. */
+async function ordersSince(mark?: OrderMark): Promise<OrderRecord[]> {
+  const orders: OrderRecord[] = []
+  for (let page = 1; page <= MOST_PAGES; page++) {
+    const rows = await readOrders(page)
+    orders.push(...rows)
+    if (!rows.every((order) => isNewer(order, mark)) || !rows.length) break
+  }
+  return orders
 }

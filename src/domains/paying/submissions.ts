@@ -1,0 +1,149 @@
+import { ORDER_TYPE } from '@/common/enums'
+import { storedUserInfo } from '@/common/userInfo'
+import type { OrderRecord } from '@/domains/orders/record'
+import { storage } from '@/runtime/storage'
+import type { HandOff } from './checkout'
+
+/*
+ * The purchases that were sent to the back end and whose orders their members have not seen yet. They outlast
+ * a restart and a logout: without them, a purchase whose answer was lost would be paid twice.
+ */
+
+/** Where an order stands among the member's others, by the back end's own clock. */
+export type OrderMark = Pick<OrderRecord, 'time' | 'id'>
+
+export interface Submission {
+  member?: number
+  /** What was asked for, as text: the same text is the same purchase. */
+  purchase: string
+  type: number
+  /** What the purchase names by an id; the goods are among it. */
+  ids: number[]
+  /** The days and hours that the checkout showed. */
+  times: string[]
+  /** The member's newest order before the sending; absent where it could not be read. */
+  before?: OrderMark
+  /** Since when the back end may be at work on it. */
+  sent?: number
+  /** It was sent again because nobody knew what became of it. */
+  isRepeated?: boolean
+  /** Known once the back end has answered. */
+  order_id?: number
+  /** Orders of this kind that other purchases have come to meanwhile. */
+  others: number[]
+  /** The member has looked at this order, and at those before it, which may be this purchase's. */
+  shown?: OrderMark
+}
+
+/** Also a name in `KEPT_AFTER_LOGOUT`. */
+const STORED = 'unseen_orders'
+const MOST_STORED = 50
+
+const stored = () => storage.get<Submission[]>(STORED) ?? []
+
+function store(submissions: Submission[]): void {
+  storage.set(STORED, submissions.slice(-MOST_STORED))
+  void storage.written()
+}
+
+/** Another tab of the browser may have sent something meanwhile. */
+export const refreshSubmissions = () => storage.refresh(STORED)
+
+/** What is sold here is the venue's own time or service; elsewhere the venue is only where it is. */
+const SOLD_AS_VENUE = [ORDER_TYPE.VENUE_SITE.value, ORDER_TYPE.VENUE_FLASH.value]
+
+/** A purchase as it is remembered. */
+export function submissionOf({ orderInfo, goodsInfo }: HandOff): Submission {
+  const isVenue = SOLD_AS_VENUE.includes(orderInfo.type)
+  const named = Object.entries(orderInfo).filter(
+    ([field]) => /(^|_)id$/.test(field) && (isVenue || field !== 'venue_id'),
+  )
+  return {
+    member: storedUserInfo().id,
+    purchase: JSON.stringify(orderInfo),
+    type: orderInfo.type,
+    ids: named.flatMap(([, value]) => value).map(Number),
+    times: timesIn([orderInfo, goodsInfo]),
+    others: [],
+  }
+}
+
+type Purchase = Pick<Submission, 'member' | 'purchase'>
+
+const isSame = (one: Purchase, other: Purchase) =>
+  one.member === other.member && one.purchase === other.purchase
+
+export const storedSubmission = (purchase: Purchase) =>
+  stored().find((one) => isSame(one, purchase))
+
+export const remember = (submission: Submission) =>
+  store([...stored().filter((one) => !isSame(one, submission)), submission])
+
+export const forget = (purchase: Purchase) =>
+  store(stored().filter((one) => !isSame(one, purchase)))
+
+/** Adds to what is known of a submission. */
+export const note = (purchase: Purchase, news: Partial<Submission>) =>
+  store(stored().map((one) => (isSame(one, purchase) ? { ...one, ...news } : one)))
+
+/** The purchase has come to this order; no other one has. */
+export function noteOrder(submission: Submission, order_id: number): void {
+  const { type } = submission
+  const learn = (one: Submission): Submission => {
+    if (isSame(one, submission)) return { ...one, order_id, sent: undefined }
+    return one.type === type ? { ...one, others: [...one.others, order_id] } : one
+  }
+  store(stored().map(learn))
+}
+
+export const isNewer = (order: OrderMark, mark?: OrderMark) =>
+  !mark || (order.time - mark.time || order.id - mark.id) > 0
+
+function mayComeTo(submission: Submission, { id, type, time, goodsInfo }: OrderRecord): boolean {
+  const { order_id, ids, others, before } = submission
+  const isOfGoods = !goodsInfo.id || ids.includes(goodsInfo.id)
+  const isFree = !order_id && !others.includes(id)
+  return type === submission.type && isOfGoods && isFree && isNewer({ id, time }, before)
+}
+
+/**
+ * The member's submissions that may have come to an order. Where there are several, its day and hours may tell.
+ */
+function originsOf(order: OrderRecord): Submission[] {
+  const { id } = storedUserInfo()
+  const own = stored().filter(({ member }) => member === id)
+  const answered = own.find(({ order_id, type }) => order_id === order.id && type === order.type)
+  if (answered) return [answered]
+  const { name, day, start_time, end_time, time, slot } = order.goodsInfo
+  const times = timesIn([name, day, start_time, end_time, time, slot])
+  const possible = own.filter((one) => mayComeTo(one, order))
+  const told = possible.filter((one) => times.every((text) => one.times.includes(text)))
+  return told.length ? told : possible
+}
+
+/** Whether a submission may have come to an order that its member has not looked at yet. */
+export const mayBeOrderOf = (submission: Submission, order: OrderRecord) =>
+  isNewer(order, submission.shown) && originsOf(order).some((one) => isSame(one, submission))
+
+/** The one submission that has come to an order; nothing where only the member can know. */
+export function originOf(order: OrderRecord): Submission | undefined {
+  const [origin, other] = originsOf(order)
+  return !other && (origin?.before || origin?.order_id) ? origin : undefined
+}
+
+/** The member sees an order: the same purchase is a new one from now on. */
+export function orderShown(order: OrderRecord): void {
+  const origin = originOf(order)
+  if (!origin) return
+  noteOrder(origin, order.id)
+  forget(origin)
+}
+
+/** Days as "2026-08-15" and hours as "9:00", wherever they stand in it. */
+const timesIn = (values: unknown): string[] => [
+  ...new Set(
+    JSON.stringify(values)
+      .match(/\d{4}-\d\d-\d\d|\d?\d:\d\d/g)
+      ?.map((text) => text.replace(/^0/, '')),
+  ),
+]
