@@ -389,6 +389,16 @@ const stories: Story[] = [
     2,
   ],
   [
+    'a page that names less of the same ticket, and another note, make no other purchase',
+    async () => {
+      ways = ['loses']
+      const lost = await app.open({ ...ticket, remark: '靠窗' })()
+      return [lost, await app.open({ ticket_id: '1', type: 36 })()]
+    },
+    ['?', 'asked about 1, shown 1'],
+    1,
+  ],
+  [
     'two lost tickets of one venue are told apart',
     async () => {
       ways = ['loses', 'never hears']
@@ -419,9 +429,10 @@ const stories: Story[] = [
     async () => {
       const tab = await start()
       ways = ['loses']
-      return [await app.open(ticket)(), await tab.open(ticket)()]
+      const tap = app.open(ticket)
+      return [await tap(), await tab.open(ticket)(), await tap()]
     },
-    ['?', 'asked about 1, shown 1'],
+    ['?', 'asked about 1, shown 1', 'shown 1'],
     1,
   ],
 ]

@@ -1,4 +1,13 @@
-import { answerOf, type ApiResponse, listOf, noAnswer, recordOf, refusalOf } from '@/common/answers'
+import {
+  answerOf,
+  type ApiResponse,
+  isRefusal,
+  listOf,
+  needsLogin,
+  noAnswer,
+  recordOf,
+  refusalOf,
+} from '@/common/answers'
 import { config } from '@/common/config'
 import { type RawResponse, request } from '@/common/request'
 import { FORMER_MEMBER, storedUserInfo } from '@/common/userInfo'
@@ -14,6 +23,7 @@ import type { HandOff } from './checkout'
 import {
   forget,
   isNewer,
+  isSame,
   mayBeOrderOf,
   note,
   noteOrder,
@@ -34,7 +44,7 @@ export interface PlacedOrder {
   isEarlier: boolean
 }
 
-const running = new Map<string, Promise<PlacedOrder>>()
+const running = new Map<Submission, Promise<PlacedOrder>>()
 
 /**
  * Gets the purchase of an open checkout to the back end once. The phone may lose the answer, and the member may
@@ -45,13 +55,14 @@ export function orderPlacing(
   handOff: HandOff,
   wantsAnother: (earlier: OrderRecord) => Promise<boolean>,
 ) {
-  /** The last submission came from this checkout. */
-  let isOwn = false
+  /** What this checkout has sent: it leads to that order, also when the member has seen it elsewhere. */
+  let own: Submission | undefined
   /** The order that the member is led to in place of a further one. */
   let found: OrderRecord | undefined
 
   async function findOrSubmit(purchase: Submission, values: Values): Promise<PlacedOrder> {
     await refreshSubmissions().catch(() => {})
+    if (own && !storedSubmission(purchase)) remember(own)
     const earlier = storedSubmission(purchase)
     if (earlier) {
       const order = await findEarlier(earlier)
@@ -60,8 +71,13 @@ export function orderPlacing(
       remember({ ...purchase, sent: now() })
       note(purchase, { before: await newestOrder() })
     }
-    isOwn = true
-    return { id: await submit(purchase, values), isEarlier: false }
+    own = storedSubmission(purchase)
+    try {
+      return { id: await submit(purchase, values), isEarlier: false }
+    } catch (reason) {
+      if (isRefusal(reason) || needsLogin(reason)) own = storedSubmission(purchase)
+      throw reason
+    }
   }
 
   /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
@@ -72,7 +88,7 @@ export function orderPlacing(
     if (!isSure && mayBeAtWork(earlier)) throw noAnswer(AT_WORK)
     if (found) {
       if (isSure) noteOrder(earlier, found.id)
-      if ((isSure && isOwn) || !(await wantsAnother(found))) return found
+      if ((isSure && own) || !(await wantsAnother(found))) return found
     }
     if (found || earlier.order_id)
       remember({ ...submissionOf(handOff), sent: now(), before: newestOf(orders) })
@@ -87,11 +103,10 @@ export function orderPlacing(
      */
     async place(values: Values): Promise<PlacedOrder> {
       const purchase = submissionOf(handOff)
-      const name = JSON.stringify([purchase.member, purchase.purchase])
-      const underWay = running.get(name)
-      if (underWay) return { ...(await underWay), isEarlier: true }
-      const placing = findOrSubmit(purchase, values).finally(() => running.delete(name))
-      running.set(name, placing)
+      const underWay = [...running].find(([one]) => isSame(one, purchase))
+      if (underWay) return { ...(await underWay[1]), isEarlier: true }
+      const placing = findOrSubmit(purchase, values).finally(() => running.delete(purchase))
+      running.set(purchase, placing)
       return placing
     },
 
@@ -109,7 +124,10 @@ export function orderPlacing(
 
 async function submit(purchase: Submission, data: Values): Promise<number> {
   const { id: member } = storedUserInfo()
-  if (member && member !== purchase.member) throw FORMER_MEMBER
+  if (member && member !== purchase.member) {
+    giveUp(purchase)
+    throw FORMER_MEMBER
+  }
   const response = await request
     .request({ url: config.orderSubmit, method: 'POST', data })
     // An answer that leads elsewhere, to the real-name page for instance, arrives here as well.
@@ -118,14 +136,18 @@ async function submit(purchase: Submission, data: Values): Promise<number> {
   const answer = recordOf<ApiResponse>(answerOf(response))
   if (answer?.code === undefined) throw response
   if (answer.code !== 1) {
-    // An earlier try may still come to something.
-    if (!storedSubmission(purchase)?.isRepeated) forget(purchase)
+    giveUp(purchase)
     throw refusalOf(answer)
   }
   const id = Number(recordOf<{ order_id: number }>(answer.data)?.order_id ?? answer.data)
   noteOrder(purchase, id)
   bus.emit('submitSuccess', response)
   return id
+}
+
+/** Nothing comes of this try; an earlier one may still come to something. */
+function giveUp(purchase: Submission): void {
+  if (!storedSubmission(purchase)?.isRepeated) forget(purchase)
 }
 
 /** Whoever gave up on a request, or answered in the back end's place, does not know whether it is at work. */

@@ -2,7 +2,7 @@ import { ORDER_TYPE } from '@/common/enums'
 import { storedUserInfo } from '@/common/userInfo'
 import type { OrderRecord } from '@/domains/orders/record'
 import { storage } from '@/runtime/storage'
-import type { HandOff } from './checkout'
+import type { HandOff, OrderRequest } from './checkout'
 
 /*
  * The purchases that were sent to the back end and whose orders their members have not seen yet. They outlast
@@ -12,13 +12,13 @@ import type { HandOff } from './checkout'
 /** Where an order stands among the member's others, by the back end's own clock. */
 export type OrderMark = Pick<OrderRecord, 'time' | 'id'>
 
-export interface Submission {
+/** Who buys what. */
+interface Purchase {
   member?: number
-  /** What was asked for, as text: the same text is the same purchase. */
-  purchase: string
-  type: number
-  /** What the purchase names by an id; the goods are among it. */
-  ids: number[]
+  order: OrderRequest
+}
+
+export interface Submission extends Purchase {
   /** The days and hours that the checkout showed. */
   times: string[]
   /** The member's newest order before the sending; absent where it could not be read. */
@@ -49,29 +49,22 @@ function store(submissions: Submission[]): void {
 /** Another tab of the browser may have sent something meanwhile. */
 export const refreshSubmissions = () => storage.refresh(STORED)
 
-/** What is sold here is the venue's own time or service; elsewhere the venue is only where it is. */
-const SOLD_AS_VENUE = [ORDER_TYPE.VENUE_SITE.value, ORDER_TYPE.VENUE_FLASH.value]
-
-/** A purchase as it is remembered. */
+/** A purchase as it is remembered: what the buyer adds for the seller makes no other one of it. */
 export function submissionOf({ orderInfo, goodsInfo }: HandOff): Submission {
-  const isVenue = SOLD_AS_VENUE.includes(orderInfo.type)
-  const named = Object.entries(orderInfo).filter(
-    ([field]) => /(^|_)id$/.test(field) && (isVenue || field !== 'venue_id'),
-  )
-  return {
-    member: storedUserInfo().id,
-    purchase: JSON.stringify(orderInfo),
-    type: orderInfo.type,
-    ids: named.flatMap(([, value]) => value).map(Number),
-    times: timesIn([orderInfo, goodsInfo]),
-    others: [],
-  }
+  const { remark: _remark, address_id: _address, ...order } = orderInfo
+  const times = timesIn([orderInfo, goodsInfo])
+  return { member: storedUserInfo().id, order, times, others: [] }
 }
 
-type Purchase = Pick<Submission, 'member' | 'purchase'>
+const plainText = (value: unknown) => JSON.stringify(value)?.replaceAll('"', '')
 
-const isSame = (one: Purchase, other: Purchase) =>
-  one.member === other.member && one.purchase === other.purchase
+/** One page names more of a purchase than another; what both name is the same. */
+export const isSame = (one: Purchase, other: Purchase) =>
+  one.member === other.member &&
+  Object.entries(one.order).every(
+    ([field, value]) =>
+      !(field in other.order) || plainText(value) === plainText(other.order[field]),
+  )
 
 export const storedSubmission = (purchase: Purchase) =>
   stored().find((one) => isSame(one, purchase))
@@ -88,10 +81,10 @@ export const note = (purchase: Purchase, news: Partial<Submission>) =>
 
 /** The purchase has come to this order; no other one has. */
 export function noteOrder(submission: Submission, order_id: number): void {
-  const { type } = submission
+  const { type } = submission.order
   const learn = (one: Submission): Submission => {
     if (isSame(one, submission)) return { ...one, order_id, sent: undefined }
-    return one.type === type ? { ...one, others: [...one.others, order_id] } : one
+    return one.order.type === type ? { ...one, others: [...one.others, order_id] } : one
   }
   store(stored().map(learn))
 }
@@ -99,11 +92,22 @@ export function noteOrder(submission: Submission, order_id: number): void {
 export const isNewer = (order: OrderMark, mark?: OrderMark) =>
   !mark || (order.time - mark.time || order.id - mark.id) > 0
 
+/** These sell what the venue itself has; elsewhere the venue is only where it is. */
+const SOLD_BY_VENUE = [ORDER_TYPE.VENUE_SITE.value, ORDER_TYPE.VENUE_FLASH.value]
+
+/** What a purchase names by an id; the goods are among it. */
+const idsIn = (order: OrderRequest): number[] =>
+  Object.entries(order)
+    .filter(([field]) => /(^|_)id$/.test(field))
+    .filter(([field]) => field !== 'venue_id' || SOLD_BY_VENUE.includes(order.type))
+    .flatMap(([, value]) => value)
+    .map(Number)
+
 function mayComeTo(submission: Submission, { id, type, time, goodsInfo }: OrderRecord): boolean {
-  const { order_id, ids, others, before } = submission
-  const isOfGoods = !goodsInfo.id || ids.includes(goodsInfo.id)
+  const { order, order_id, others, before } = submission
+  const isOfGoods = !goodsInfo.id || idsIn(order).includes(goodsInfo.id)
   const isFree = !order_id && !others.includes(id)
-  return type === submission.type && isOfGoods && isFree && isNewer({ id, time }, before)
+  return type === order.type && isOfGoods && isFree && isNewer({ id, time }, before)
 }
 
 /**
@@ -112,7 +116,7 @@ function mayComeTo(submission: Submission, { id, type, time, goodsInfo }: OrderR
 function originsOf(order: OrderRecord): Submission[] {
   const { id } = storedUserInfo()
   const own = stored().filter(({ member }) => member === id)
-  const answered = own.find(({ order_id, type }) => order_id === order.id && type === order.type)
+  const answered = own.find((one) => one.order_id === order.id && one.order.type === order.type)
   if (answered) return [answered]
   const { name, day, start_time, end_time, time, slot } = order.goodsInfo
   const times = timesIn([name, day, start_time, end_time, time, slot])
