@@ -24,8 +24,8 @@ export interface PageRow {
   fadeIn?: boolean
   /** Slides in from below, over the page that it belongs to. */
   fromBelow?: boolean
-  /** Values of its query that may be a record or a web address even where a stranger wrote them. */
-  outsideRecords?: readonly string[]
+  /** What it takes from an address that a stranger wrote, besides ids, kinds, flags, days and times. */
+  outsideValues?: readonly string[]
 }
 
 export const windowDefaults = {
@@ -134,12 +134,16 @@ export const pageTable = {
     background: 'seeThrough',
   },
   'packageA/market-activity/activity': { title: '活动' },
-  'packageA/market-activity/mini_shop_pay': { title: '支付', outsideRecords: ['q'] },
+  'packageA/market-activity/mini_shop_pay': { title: '支付', outsideValues: ['q'] },
   'packageA/market-activity/flash_sale': { title: '秒杀' },
   'packageA/market-activity/rebate': { title: '返利' },
   'packageA/market-activity/group_buy': { title: '拼团' },
-  'packageA/market-activity/lottery': { title: '领取优惠券', outsideRecords: ['q'] },
-  'packageA/market-activity/lottery_share': { title: '', bar: 'transparent' },
+  'packageA/market-activity/lottery': { title: '领取优惠券', outsideValues: ['q'] },
+  'packageA/market-activity/lottery_share': {
+    title: '',
+    bar: 'transparent',
+    outsideValues: ['p'],
+  },
   'packageA/market-activity/lottery_prize': { title: '抽奖记录' },
   'packageA/market-activity/lotteryRecommend': { title: '活动' },
   'packageA/market-activity/group_detail': { title: '拼团详情' },
@@ -176,7 +180,7 @@ export const pageTable = {
     title: '社会指导员',
     ownBar: true,
     keyboard: 'resize',
-    outsideRecords: ['area', 'certs'],
+    outsideValues: ['area'],
   },
   'packageA/social-instructor/site': {
     title: '社会服务站点详情',

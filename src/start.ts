@@ -6,7 +6,7 @@ import { config } from './common/config'
 import { addGlobalComponents } from './launch/globalComponents'
 import { ownGym } from './domains/venues/ownGym'
 import { makeHandle } from './development/handle'
-import { launch } from './launch'
+import { launch, openLinkedPage } from './launch'
 import NoNetwork from './packageB/nonetwork/nonetwork.vue'
 import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
@@ -14,7 +14,6 @@ import { collectHooks } from './pageKit/definePage'
 import { keepPage } from './runtime/findPage'
 import { emptyBlankFields } from './runtime/blankFields'
 import { holdBusyButtons } from './runtime/busyButtons'
-import { openFirstPage } from './runtime/firstPage'
 import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
@@ -42,7 +41,7 @@ export async function start(): Promise<void> {
   if (__DEVELOPMENT__) window.lanling = makeHandle()
   keepPage('pages/index/index', Home)
   keepPage('packageB/nonetwork/nonetwork', NoNetwork)
-  await openFirstPage()
+  await openLinkedPage()
   app.mount('#app')
   launch()
 }

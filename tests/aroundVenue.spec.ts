@@ -13,10 +13,10 @@ test.describe('A member', () => {
   test.use({ loggedIn: true })
 
   test('tells whether a guide led to the door, and thinks again', async ({ page }) => {
-    const guide = '/packageA/gym/guide?id=1&name=体育中心&address=海天大道&phone=0580'
     const found = page.getByRole('button', { name: '顺利找到' }).first()
     const lost = page.getByRole('button', { name: '我迷路了' }).first()
-    await page.goto(guide)
+    await page.goto('/packageA/gym/guide?id=1')
+    await expect(page.getByRole('heading', { name: '澄屿市体育中心' })).toBeVisible()
     let vote = sentTo(page, '/venue/guide/satisfied')
     await found.tap()
     expect((await vote).postDataJSON()).toMatchObject({ satisfied: 1 })

@@ -44,7 +44,8 @@ test('Two hours with a coach are found by the sport, paid, and taken then', asyn
   await payOrder(page)
   await expect(orderPage(page)).toContainText('约教练已支付')
 
-  await openPage(page, '/packageA/coach/order?id=101&name=徐守拙')
+  await openPage(page, '/packageA/coach/order?id=101')
+  await expect(page.locator('.coach-order__coach')).toContainText('徐守拙')
   await openTomorrow(page)
   for (const start of ['9:00', '9:45', '15:15', '16:00']) {
     await expect(hour(page, start)).toBeDisabled()

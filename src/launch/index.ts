@@ -5,6 +5,7 @@ import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
 import { isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
+import { outsideAddress } from '@/common/tool/outsideAddress'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { openFirstPage } from '@/runtime/firstPage'
@@ -22,6 +23,9 @@ import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
 
 const logged = (what: string) => (error: unknown) => console.log(what, error)
+
+/** In development, tests and pictures open pages with texts and records. */
+export const openLinkedPage = () => openFirstPage(__DEVELOPMENT__ ? (link) => link : outsideAddress)
 
 /** Runs once, when the app starts; nothing here waits for the network. */
 export function launch(): void {
@@ -65,7 +69,7 @@ function memberCameLate(): void {
   if (!isLoggedIn()) return
   im.commit('init')
   const isAtStart = openPages().length === 1 || currentPage()?.path === LOGIN_PAGE.slice(1)
-  if (isAtStart) void openFirstPage()
+  if (isAtStart) void openLinkedPage()
 }
 
 function cameToFront(): void {

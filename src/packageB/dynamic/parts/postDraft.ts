@@ -97,8 +97,10 @@ export function postDraft(query: PageQuery) {
     const { type, id, topicid, topicname = '', clubid, clubcname, clubrole, image } = query
     const form = emptyForm()
     if (type === Mode.edit) return getDetail(id)
-    if (type === Mode.topic) form.electtopicitem = { id: Number(topicid), name: topicname }
-    if (type === Mode.club) {
+    // Nobody publishes to what the page cannot name.
+    if (type === Mode.topic && topicname)
+      form.electtopicitem = { id: Number(topicid), name: topicname }
+    if (type === Mode.club && clubcname) {
       form.electclub = { id: Number(clubid), name: clubcname, image }
       form.display_level = SHARED_WITH_CLUB
       form.roletype = clubrole === 'true' ? PostRole.club : PostRole.member

@@ -1,11 +1,16 @@
 import { pageAddress } from '@/runtime/address'
 import type { VenueDetail } from './venue'
 
-/** The address of the page that leads to a venue's door. */
-export const guidePage = ({
+/** What the page that leads to a venue's door shows of it. */
+export const guidedVenue = ({
   id,
   name,
   address,
   thumbnail: logo,
   contact_tel: phone,
-}: VenueDetail) => pageAddress('/packageA/gym/guide', { id, name, address, logo, phone })
+}: VenueDetail) => ({ id: String(id), name, address, logo, phone })
+
+export type GuidedVenue = ReturnType<typeof guidedVenue>
+
+export const guidePage = (venue: VenueDetail) =>
+  pageAddress('/packageA/gym/guide', guidedVenue(venue))
