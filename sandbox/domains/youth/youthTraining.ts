@@ -128,7 +128,7 @@ const SHORTCUTS = [
   { id: 33, name: '俱乐部', pic: 'club' },
   { id: 34, name: '教练员', pic: 'coach' },
   { id: 35, name: '我的体育', pic: 'member' },
-  { id: 36, name: '训练营', pic: 'camp', url: '/teenagers/training/training-camp-detail?id=2' },
+  { id: 36, name: '训练营', pic: 'camp', url: '/teenagers/training/training-camp-list' },
   { id: 37, name: '学生体测', pic: 'report', url: '/teenagers/medical-data' },
   { id: 38, name: '裁判员', pic: 'manager', url: '/teenagers/referee' },
   { id: 39, name: '成绩查询', pic: 'score', url: '/teenagers/match/score-query' },
