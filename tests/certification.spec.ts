@@ -82,7 +82,7 @@ test('The notice of a refusal opens the venue’s form, which keeps what it does
   expect((await sent).postDataJSON()).toMatchObject({
     id: 3,
     area: '700',
-    landmark: { id: 1 },
+    landmark: 1,
     facility_list: [1, 2],
   })
   await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()

@@ -61,7 +61,7 @@ const file =
 /** The application as its form reads it: pictures of clubs as JSON text, a venue's landmark with its name. */
 function formOf({ id, status, values }: Application): Values {
   const { imgs, landmark } = values
-  const known = landmarks.find((one) => one.id === Number(recordId(landmark)))
+  const known = landmarks.find((one) => one.id === Number(landmark))
   return {
     ...values,
     ...(Array.isArray(imgs) && { imgs: JSON.stringify(imgs) }),
@@ -72,10 +72,6 @@ function formOf({ id, status, values }: Application): Values {
     status,
   }
 }
-
-/** Some forms send a landmark's number, others its record. */
-const recordId = (value: unknown) =>
-  typeof value === 'object' && value ? (value as { id?: unknown }).id : value
 
 const clubRow = ({ id, values }: Application) => ({ club_id: id, club_name: values.club_name })
 

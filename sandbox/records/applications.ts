@@ -169,7 +169,7 @@ const REJECTED: [ApplicationKindName, reason: string, Values][] = [
       latitude: 30.0192,
       location: '澄屿市临港区新桥路 91号',
       address: '海风羽毛球馆',
-      landmark: { id: 1, mark_name: '澄屿市体育中心' },
+      landmark: 1,
       venue_type: 3,
       has_field: 1,
       company: '澄屿海风体育有限公司',

@@ -1,3 +1,4 @@
+import { recordOf } from '@/common/answers'
 import type { Region } from '@/pageKit/RegionPicker.vue'
 
 /** One of several things to choose from. */
@@ -89,6 +90,10 @@ export interface VenueApplyRecord extends ServiceRegion {
   service_list?: (number | string)[]
   landmark: unknown
 }
+
+/** The number that the back end expects for a venue's landmark, which it hands out as a record. */
+export const landmarkId = ({ landmark }: VenueApplyRecord): number | string =>
+  recordOf<{ id: number }>(landmark)?.id ?? ''
 
 /** A club's or an association's application. */
 export interface ClubApplyRecord {

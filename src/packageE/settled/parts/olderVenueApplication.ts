@@ -1,6 +1,10 @@
 import { firstFault } from '@/domains/applications/checks'
-import { recordOf } from '@/common/answers'
-import { filledFrom, noRegion, type VenueApplyRecord } from '@/domains/applications/records'
+import {
+  filledFrom,
+  landmarkId,
+  noRegion,
+  type VenueApplyRecord,
+} from '@/domains/applications/records'
 import type { GeoPoint } from '@/runtime/map/coordinates'
 import { storage } from '@/runtime/storage'
 import { isTel } from '@/values/checks'
@@ -38,8 +42,7 @@ export const emptyOlderVenue = (): OlderVenueInfo => ({
 /** The form of a refused application. The floor area is asked for anew; the phone may be far from the venue. */
 export function olderVenueFrom(found: VenueApplyRecord): OlderVenueInfo {
   const info = filledFrom({ ...emptyOlderVenue(), ...noPosition }, found)
-  const landmark = recordOf<{ id: number }>(found.landmark)
-  return { ...info, area: '', has_field: Number(info.has_field), landmark: landmark?.id ?? '' }
+  return { ...info, area: '', has_field: Number(info.has_field), landmark: landmarkId(found) }
 }
 
 interface VenuePictures {
