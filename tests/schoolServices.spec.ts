@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -50,7 +51,7 @@ test('courses of a chosen state are looked for on the next page, too', async ({ 
   await expect(card(page, '报名进行中')).toBeHidden()
 })
 
-test('a teacher keeps the check-in points, a student cannot', async ({ page }) => {
+test('a teacher keeps the check-in points, a student cannot', async ({ page, quiet }) => {
   const points = '/packageC/constitution/school-point-list?schoolId=1'
   const use = (name: string) => page.getByRole('switch', { name: `启用${name}` })
   await page.goto(points)
@@ -65,8 +66,15 @@ test('a teacher keeps the check-in points, a student cannot', async ({ page }) =
     await storage.written()
   }, TEACHER)
   await page.goto(points)
+  const edit = await holdAnswer(page, '**/school/point/edit*')
   await use('图书馆').tap()
+  await edit.given
+  await use('田径场').tap()
+  await expect(use('田径场')).not.toBeChecked()
+  edit.release()
+  await quiet()
   await expect(use('图书馆')).not.toBeChecked()
+  await expect(use('田径场')).not.toBeChecked()
 
   await button(page, '添加').tap()
   await page.getByRole('textbox', { name: '打卡地点名称' }).fill('码头')
