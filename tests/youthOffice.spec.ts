@@ -210,6 +210,9 @@ test('A club’s money is asked for once, though the answer is lost, and not wan
 })
 
 test('A club publishes, edits and sells a course', async ({ page, app, faults }) => {
+  // The regions don't load with the app, but when a place is chosen.
+  const regions = /\/region\/treeLists?/
+  await page.route(regions, (route) => route.abort())
   await page.goto('/teenagers/club/club-course-manage?id=1')
   const list = opened(page, 'club/club-course-manage')
   const form = opened(page, 'club/club-course-release')
@@ -225,6 +228,7 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   })) {
     await page.getByLabel(label, { exact: true }).fill(text)
   }
+  await page.unroute(regions)
   await choosePlace(page, '详细地址')
   await page.getByLabel('循环规则').click()
   for (const day of ['周六', '周日', '确认']) await page.getByText(day, { exact: true }).click()
