@@ -2,6 +2,7 @@ import { rmSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { build } from 'vite'
 import { serveBuild } from './builtApp.ts'
+import { installChromium } from './chromium.ts'
 import { contentTimes, GOODS, median, VENUE } from './contentTimes.ts'
 import { watchQuiet } from './quiet.ts'
 import { startSlowPhone } from './slowPhone.ts'
@@ -9,6 +10,7 @@ import { startSlowPhone } from './slowPhone.ts'
 /** Measures the built app as a cheap phone with a weak network would run it, beside what we promise. */
 const folder = `node_modules/.cache/bench-${process.pid}`
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+installChromium()
 await build({ build: { outDir: folder }, logLevel: 'error' })
 const app = await serveBuild(folder)
 const phone = await startSlowPhone(app.address)

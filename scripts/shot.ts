@@ -1,4 +1,5 @@
 import { parseArgs } from 'node:util'
+import { installChromium } from './chromium.ts'
 import { openPhone } from './phone.ts'
 import { putInto } from './phoneStates.ts'
 import { drawSheets } from './sheets.ts'
@@ -23,6 +24,7 @@ Both take --login, --small, --large-text and --offline.`)
   process.exit(1)
 }
 
+installChromium()
 const phone = await openPhone(options.sheets ? '/' : address, options)
 await putInto(phone.page, { ...options, largeText: options['large-text'] })
 if (options.sheets) {
