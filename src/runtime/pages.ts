@@ -32,6 +32,8 @@ export interface OpenPage {
   /** The page's own object, once it is built: a page above may read and set its data. */
   // oxlint-disable-next-line typescript/no-explicit-any -- every page has data of its own
   instance?: ComponentPublicInstance & Record<string, any>
+  /** How far it is scrolled. */
+  scrollTop: number
   refreshing: boolean
   shown: boolean
   /** It shows what belongs to a login that has ended, and will be seen again only by that member. */
@@ -270,6 +272,7 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
     component: loadedPage(fullPath),
     failed: false,
     title: row.title ?? windowDefaults.title,
+    scrollTop: 0,
     refreshing: false,
     shown: false,
     outlived: false,
