@@ -5,6 +5,7 @@ import {
   applyForAfterSale,
   cancelAfterSale,
   deleteAfterSale,
+  isGoods,
   returnGoods,
   shownAddress,
 } from '../records/orders/mallAfterSales.ts'
@@ -27,14 +28,20 @@ const named = (call: Call) =>
   ownAfterSales(call).find(({ afterSale }) => afterSale.id === call.number('id', '请选择售后单')) ??
   refuse('没有找到该售后单')
 
-const summary = ({ id, no: payid, payType, image, goodsInfo, price }: Order) => ({
-  id,
-  payid,
-  pay_type: payType,
-  mainpic: image,
-  name: goodsInfo.name,
-  price,
-  num: Number(goodsInfo.num) || 1,
+/** Only goods are known by their own name: there are many tickets, and many first weeks of a camp. */
+const nameOf = (order: Order) => {
+  const { title, goodsInfo } = order
+  return isGoods(order) ? goodsInfo.name : [...new Set([title, goodsInfo.name])].join(' ')
+}
+
+const summary = (order: Order) => ({
+  id: order.id,
+  payid: order.no,
+  pay_type: order.payType,
+  mainpic: order.image,
+  name: nameOf(order),
+  price: order.price,
+  num: Number(order.goodsInfo.num) || 1,
 })
 
 function applicationOf(call: Call) {

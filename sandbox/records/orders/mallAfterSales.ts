@@ -19,7 +19,7 @@ import { sendParcel } from './parcels.ts'
 const LONGEST_REMARK = 200
 const MOST_PICTURES = 9
 
-const isGoods = ({ type }: Order) =>
+export const isGoods = ({ type }: Order) =>
   type === ORDER_TYPE.MALL.value || type === OLDER_ORDER_TYPE.mall
 
 /** How an order must stand for each kind of after-sale. */
