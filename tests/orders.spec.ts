@@ -50,12 +50,14 @@ test('An order that nobody pays runs out', async ({ page }) => {
   await expect(card(page, '羽毛球散场入场券')).toBeHidden()
 })
 
-test('An order can be paid in time although the phone’s clock is fast', async ({ page }) => {
+test('An order can be paid in time although the phone’s clock is fast', async ({ page, quiet }) => {
   await page.clock.install({ time: Date.now() + 3_600_000 })
   await orderTicket(page)
   await expect(card(page, '羽毛球散场入场券')).toContainText(/请在 0[45]分钟\d\d秒 内完成支付/)
   await page.getByRole('tab', { name: '全部' }).click()
   await expect(card(page, '羽毛球散场入场券').first()).toContainText('立即支付')
+  // An answer that came after the leap would tell of a clock that is faster still.
+  await quiet()
   await page.clock.fastForward(301_000)
   await expect(card(page, '羽毛球散场入场券').first()).toContainText('超时自动取消')
 })
