@@ -74,7 +74,7 @@ export function bestsOf(member: Member) {
 const TIERS = ['初阶', '进阶', '高阶', '大师']
 const STEPS = ['一星', '二星', '三星', '四星']
 const KILOMETRES = [
-  0, 5, 10, 20, 50, 100, 200, 500, 1000, 1500, 2000, 3000, 4000, 6000, 8000, 10_000,
+  1, 5, 10, 20, 50, 100, 200, 500, 1000, 1500, 2000, 3000, 4000, 6000, 8000, 10_000,
 ]
 
 /** The ladder of sport levels and how far the member has come on it. */
