@@ -295,3 +295,30 @@ for (const { name, page: path, fill, taps, address, unknown, known } of submissi
     faults.length = 0
   })
 }
+
+const written = [
+  'A post with a picture',
+  'A comment on a post',
+  'A message to the hosts of a meet-up',
+]
+
+for (const { name, page: path, fill, taps, address, known } of submissions) {
+  if (!written.includes(name)) continue
+  test(`${name} is made once when a server gives up before the back end`, async ({
+    page,
+    faults,
+  }) => {
+    let sent = 0
+    await page.goto(path)
+    await fill?.(page)
+    await page.route(address, async (route) => {
+      sent++
+      await route.fetch()
+      await route.fulfill({ status: 504, json: { code: 504, msg: 'Gateway Timeout' } })
+    })
+    for (const button of taps) await press(page, button)
+    await expect(page.getByText(known).last()).toBeVisible()
+    expect(sent).toBe(1)
+    faults.length = 0
+  })
+}
