@@ -22,8 +22,16 @@ test('A member joins a paid group of a meet-up and enters its chat', async ({ pa
   await expect(shown(page, 'packageD/onetoonetalk/onetoonetalk')).toContainText('落日帆船体验')
 })
 
-test('A host cancels a meet-up, which then can be edited and published again', async ({ page }) => {
+test('A host cancels a meet-up, which then can be edited and published again', async ({
+  page,
+  quiet,
+}) => {
   await page.goto('/packageA/activity/trendy-detail?id=5')
+  await press(page, '活动管理')
+  await page.getByText('取消活动', { exact: true }).click()
+  await press(page, '取消')
+  await quiet()
+  await expect(page.getByRole('button', { name: '报名', exact: true })).toBeEnabled()
   await press(page, '活动管理')
   await page.getByText('取消活动', { exact: true }).click()
   await page.getByText('确定', { exact: true }).click()

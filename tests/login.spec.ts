@@ -81,8 +81,16 @@ test('A login by password survives refusals and a lost network', async ({ page, 
   expect(sent).toBe(1)
 })
 
-test('A first login by messenger binds a phone, the next one needs none', async ({ page, app }) => {
+test('A first login by messenger binds a phone, the next one needs none', async ({
+  page,
+  app,
+  quiet,
+}) => {
   await page.goto(LOGIN)
+  await press(page, '微信一键登录')
+  await press(page, '取消')
+  await quiet()
+  await expect(page.getByRole('button', { name: '成功' })).toHaveCount(0)
   await press(page, '微信一键登录')
   await press(page, '确定')
   await press(page, '拒绝')

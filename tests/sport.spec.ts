@@ -86,6 +86,17 @@ test('An invitation that is accepted opens the organisation', async ({ page }) =
   await expect(page.getByText('调度中心').first()).toBeVisible()
 })
 
+test('Who refuses an invitation is not in the organisation', async ({ page, quiet }) => {
+  await openSportAs(page, 3)
+  await expect(page.getByText('请确认是否加入澄屿港务集团')).toBeVisible()
+  await press(page, '拒绝')
+  await expect(page.getByText('您已拒绝加入')).toBeVisible()
+  await bar(page).last().tap()
+  await quiet()
+  await expect(page.getByText('基金商城').first()).toBeVisible()
+  await expect(page.getByText('调度中心')).toHaveCount(0)
+})
+
 test('A login that ends takes the organisation with it', async ({ page, app, quiet }) => {
   await page.goto(SPORT)
   await expect(bar(page)).toHaveText(['运动', '校园', '政企'])

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, openPage as openAbove, test } from './appTest.ts'
+import { expect, openPage as openAbove, phoneOf, test } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
 
 const timeline = (id: number) => `/packageE/timeline?id=${id}`
@@ -69,7 +69,13 @@ test.describe('for a member', () => {
     expect(goodsInfo).toMatchObject({ name: '体能训练月卡', title: '陈建涛' })
   })
 
-  test('an own post appears, is hidden from others and deleted', async ({ page, app, request }) => {
+  test('an own post appears, is hidden from others and deleted', async ({
+    page,
+    app,
+    request,
+    browser,
+    quiet,
+  }) => {
     await page.goto(timeline(1))
     const posts = page.locator('.post-card')
     await expect(posts).not.toHaveCount(0)
@@ -87,6 +93,16 @@ test.describe('for a member', () => {
     await choose('修改可见范围')
     await page.getByRole('button', { name: '仅自己可见' }).tap()
     await expect(post.getByRole('img', { name: '仅自己可见' })).toBeVisible()
+    const other = await phoneOf(2, browser, app)
+    await other.goto(timeline(1))
+    await expect(other.locator('.post-card')).not.toHaveCount(0)
+    await expect(other.getByText('今天的"海"很平')).toHaveCount(0)
+    await other.context().close()
+
+    await choose('删除')
+    await page.getByRole('button', { name: '取消' }).tap()
+    await quiet()
+    await expect(post).toBeVisible()
 
     await page.route('**/home/article/delete', (route) =>
       route.fulfill({ json: { code: 0, msg: '该动态正在审核中', data: null } }),

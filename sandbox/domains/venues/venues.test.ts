@@ -63,9 +63,15 @@ it('books a team class with a count card, which loses a use', async () => {
   expect(await main(1, '/user/order_venue_team/reservate', booking)).toMatchObject({ code: 0 })
 })
 
-it('pays out no more than there is, and only after the code from the phone', async () => {
+it('pays out no more than there is, to a payee who is named, and only after the code from the phone', async () => {
   const form = { money: 100, mode: 1, captcha: '000000', account: '13800000001' }
-  expect(await main(1, '/user/cash/addCash', form)).toMatchObject({ msg: '验证码错误或已过期' })
+  for (const [payee, msg] of [
+    [{ account: '' }, '请填写收款账号或上传收款码'],
+    [{ account: '', qrcode: 'a' }, '验证码错误或已过期'],
+    [{}, '验证码错误或已过期'],
+  ] as const) {
+    expect(await main(1, '/user/cash/addCash', { ...form, ...payee })).toMatchObject({ msg })
+  }
   const ask = async () => {
     await main(1, '/user/Verification_Code/send', { phone: '13800000001', type: 9 })
     const [{ code: captcha }] = await send(0, '/sandbox/sms')

@@ -93,6 +93,7 @@ export function askWithdrawal(
   if (inCents(money) > inCents(balance) - inCents(frozenIn(payer))) refuse('可提现余额不足')
   const known = MODE_NAMES[mode] ?? mode
   if (!PAYOUT_MODES[known]) refuse('请选择提现方式')
+  if (!call.text('account') && !call.text('qrcode')) refuse('请填写收款账号或上传收款码')
   checkSmsCode(member.mobile, call.text('captcha', '请填写手机验证码'))
   return withdrawals.add({
     wallet,
