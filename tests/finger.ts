@@ -28,10 +28,15 @@ const STEPS = 8
 const REST = 150
 
 /** Draws a finger up the middle of the screen, so that what lies below comes. */
-export async function swipeUp(page: Page) {
+export const swipeUp = (page: Page) => draw(page, 0.85, 0.15)
+
+/** Draws a finger down the middle of the screen: a page that is at its top reads anew. */
+export const pullDown = (page: Page) => draw(page, 0.3, 0.8)
+
+async function draw(page: Page, from: number, to: number) {
   const { width, height } = page.viewportSize()!
   const touch = await touchScreen(page)
-  const at = (step: number) => ({ x: width / 2, y: height * (0.85 - (0.7 * step) / STEPS) })
+  const at = (step: number) => ({ x: width / 2, y: height * (from + ((to - from) * step) / STEPS) })
   await touch('touchStart', at(0))
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step))
   // A finger that rests before it goes gives no swing, which could carry on past the next one.

@@ -1,5 +1,6 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { pullDown } from './finger.ts'
 
 test.use({ loggedIn: true })
 
@@ -28,6 +29,32 @@ test('Each city has its own page', async ({ page }) => {
   await page.reload()
   await expect(page.getByText('上海')).toBeVisible()
   await expect(page.getByText('体育资讯')).toBeVisible()
+})
+
+test('What did not come at the start comes when the tab shows, or is pulled', async ({
+  page,
+  faults,
+}) => {
+  const first = page.locator('[data-page="pages/index/index"]')
+  const lose = (route: Route) => route.abort()
+  await page.route('**/new/**', lose)
+  await page.route('**/index_frist/**', lose)
+  await page.goto('/')
+  await expect(first.getByText('最近动态')).toBeVisible()
+  await pullDown(page)
+  await expect(first.getByText('刷新失败')).toBeVisible()
+  await expect(first.getByText('场地推荐')).toBeHidden()
+
+  await page.unroute('**/new/**')
+  await page.getByRole('button', { name: '消息' }).tap()
+  await page.getByRole('button', { name: '首页' }).tap()
+  await expect(first.getByText('澄屿市体育中心').first()).toBeVisible()
+  await expect(first.getByText('教练精选')).toBeVisible()
+
+  await page.unroute('**/index_frist/**')
+  await pullDown(page)
+  await expect(first.getByText('刷新成功')).toBeVisible()
+  faults.length = 0
 })
 
 test('A phone is located anew although its clock was ahead at the last time', async ({
