@@ -55,15 +55,14 @@ export function orderPlacing(
   handOff: HandOff,
   wantsAnother: (earlier: OrderRecord) => Promise<boolean>,
 ) {
-  /** What this checkout has sent: it leads to that order, also when the member has seen it elsewhere. */
+  /** What this checkout has sent: another tap leads to its order. */
   let own: Submission | undefined
   /** The order that the member is led to in place of a further one. */
   let found: OrderRecord | undefined
 
   async function findOrSubmit(purchase: Submission, values: Values): Promise<PlacedOrder> {
     await refreshSubmissions().catch(() => {})
-    if (own && !storedSubmission(purchase)) remember(own)
-    const earlier = storedSubmission(purchase)
+    const earlier = storedSubmission(purchase) ?? own
     if (earlier) {
       const order = await findEarlier(earlier)
       if (order) return { id: order.id, isEarlier: true }
@@ -83,6 +82,8 @@ export function orderPlacing(
   /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
   async function findEarlier(earlier: Submission): Promise<OrderRecord | undefined> {
     const orders = await ordersSince(earlier.before)
+    // The member may have seen the order elsewhere, also just now.
+    if (!storedSubmission(earlier)) remember(earlier)
     found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
     const isSure = Boolean(found && originOf(found))
     if (!isSure && mayBeAtWork(earlier)) throw noAnswer(AT_WORK)
