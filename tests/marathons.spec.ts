@@ -22,18 +22,24 @@ const runAlong = (page: Page, steps: number) =>
 test('A member enrols in a marathon, pays, runs and finds the run in place, progress and route', async ({
   page,
   app,
+  quiet,
 }) => {
   // The run lasts four minutes that nobody has to wait for.
   await page.clock.install({ time: Date.now() - 10 * MINUTE })
   await page.goto(MARATHON)
   await press(page, '马上报名')
   await page.getByRole('radio', { name: /奖牌套餐/ }).tap()
-  await expect(page.getByText('滨海路 88 号 3 幢 602 室')).toBeVisible()
+  await page.getByRole('button', { name: /滨海路 88 号 3 幢 602 室/ }).tap()
+  await page.getByRole('button', { name: /市府路 9 号市民中心/ }).tap()
+  await expect(page.getByText('免责声明')).toBeVisible()
+  await quiet()
   await press(page, '立即报名')
   await expect(page.getByText('请阅读并同意免责声明')).toBeVisible()
   await page.getByRole('checkbox').tap()
   await press(page, '立即报名')
+  const order = page.waitForRequest('**/order/submit')
   for (const button of ['提交订单', '确认支付', '成功']) await press(page, button)
+  expect((await order).postDataJSON()).toMatchObject({ address_id: 2 })
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await page.locator('[data-page="packageE/order/detail"]').waitFor()
   await page.goBack()

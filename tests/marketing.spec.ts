@@ -50,7 +50,7 @@ test('A team whose order stands although its answer was lost can be paid', async
   faults.length = 0
 })
 
-test('Two members buy in a group: one opens the team, the other completes it', async ({
+test('Two members buy in a group: one opens the team, the other takes a seat and pays it later', async ({
   page,
   browser,
   app,
@@ -74,8 +74,13 @@ test('Two members buy in a group: one opens the team, the other completes it', a
   await press(friend, '一键参团')
   await expect(friend.locator('.price-foot__price')).toHaveText('¥228.00')
   await press(friend, '提交订单')
+  await press(friend, '关闭')
+  await leave(friend, 'packageE/order/detail')
+  await press(friend, '支付以参团')
+  const order = friend.locator('[data-page="packageE/order/detail"]')
+  await expect(order).toContainText('待付款')
   await pay(friend)
-  await expect(friend.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
+  await expect(order).toContainText('已支付')
   await friend.context().close()
 
   await page.goto(team)

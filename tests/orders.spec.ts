@@ -60,6 +60,8 @@ test('An order can be paid in time although the phone’s clock is fast', async 
   await quiet()
   await page.clock.fastForward(301_000)
   await expect(card(page, '羽毛球散场入场券').first()).toContainText('超时自动取消')
+  await expect(card(page, '超时自动取消')).toHaveCount(1)
+  await expect(card(page, '已支付')).not.toHaveCount(0)
 })
 
 test('An order that was paid meanwhile is not paid again', async ({ page, quiet }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, phoneOf, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
+import { thisEvening } from './evening.ts'
 
 test.use({ loggedIn: true })
 
@@ -69,6 +70,19 @@ test('A member names a friend, books for two, and cancels', async ({ page }) => 
   await expect(page.getByText('取消成功')).toBeVisible()
   await page.goBack()
   await expect(bookings.first()).toContainText('已取消')
+})
+
+test('In the evening the periods before are closed, and free tomorrow', async ({ page }) => {
+  await page.clock.setFixedTime(thisEvening())
+  const period = { id: 1, start_time: '18:00', end_time: '20:00', count_num: 40, count_order: 0 }
+  const json = { code: 1, data: [{ ...period, price: 0, nums: [] }] }
+  await page.route('**/smrx/site/times*', (route) => route.fulfill({ json }))
+  await page.goto('/packageA/school/site?id=2&vid=5&start=18:00&end=21:00')
+  const hours = page.locator('.site-periods button')
+  await expect(hours).toContainText('不可约')
+  await expect(hours).toBeDisabled()
+  await page.locator('.day-strip__day').nth(1).click()
+  await expect(hours).toBeEnabled()
 })
 
 test('A booking opens its own school’s gate, in its time, for the way in and out', async ({

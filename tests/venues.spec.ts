@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { thisEvening } from './evening.ts'
 
 test.use({ loggedIn: true })
 
@@ -64,6 +65,18 @@ test('Whoever has the sites open over midnight books for the new day', async ({ 
   await page.clock.fastForward('24:00:00')
   await expect(days.first()).toHaveText(new RegExp(`今天\\s*${tomorrow}$`))
   await expect(page.locator('.chosen-slots li')).toHaveCount(0)
+})
+
+test('In the evening the hours before are closed, and free tomorrow', async ({ page }) => {
+  await page.clock.setFixedTime(thisEvening())
+  const times = [{ id: 1, start_time: '20:00', end_time: '21:00', price: 50, order: 0 }]
+  const data = [{ site: { id: 1, name: '1 号场' }, times }]
+  await page.route('**/venue/site/list*', (route) => route.fulfill({ json: { code: 1, data } }))
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7')
+  const hour = page.locator('.slot-grid button')
+  await expect(hour).toBeDisabled()
+  await page.locator('.day-strip__day').nth(1).click()
+  await expect(hour).toBeEnabled()
 })
 
 test('A ticket is bought for a period, which then has one place less', async ({ page }) => {
