@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, isConnected, openPage, test } from './appTest.ts'
+import { expect, isConnected, openPage, phoneOf, test } from './appTest.ts'
 import { swipeUp, tapTwice } from './finger.ts'
 
 test.use({
@@ -45,7 +45,7 @@ test('Visitors swipe through the live rooms, and are asked to log in before they
   await expect(page.locator('[data-page="packageE/login/login"]')).toBeVisible()
 })
 
-test('A picture that breaks off says so and comes back, and a replay goes on where it was left', async ({
+test('A picture that breaks off says so, comes back or has ended, and a replay goes on where it was left', async ({
   page,
   faults,
 }) => {
@@ -56,6 +56,15 @@ test('A picture that breaks off says so and comes back, and a replay goes on whe
   await expect(trouble).toBeVisible()
   await page.unroute('**/*.mp4')
   await expect(trouble).toBeHidden()
+
+  await page.route('**/v1/live/detail**', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    Object.assign(answer.data, { status: 3, live: null })
+    await route.fulfill({ response, json: answer })
+  })
+  await expect(page.getByText('主播已结束直播')).toBeVisible()
+  await page.unroute('**/v1/live/detail**')
   faults.length = 0
 
   await page.goto('/packageA/live/player?roomId=5')
@@ -72,7 +81,10 @@ test('A picture that breaks off says so and comes back, and a replay goes on whe
 test.describe('A member', () => {
   test.use({ loggedIn: true })
 
-  test('watches a room from another side, comments and likes', async ({ page }) => {
+  test('watches a room from another side, comments and likes', async ({ page, browser, app }) => {
+    const otherPhone = await phoneOf(1, browser, app)
+    await otherPhone.goto('/pages/chat/index')
+    await isConnected(otherPhone)
     await watch(page, 'roomId=1')
     await expect(page.getByText('澜小翎 来了')).toBeVisible()
 
@@ -95,6 +107,50 @@ test.describe('A member', () => {
 
     await tapTwice(page)
     await expect(page.getByText('89本场点赞')).toBeVisible()
+
+    const knowsRoom = () =>
+      window.lanling!.im.state.conversationList.some(({ lastMsgLabel }) =>
+        ['好球！', '给主播点赞'].includes(lastMsgLabel.trim()),
+      )
+    await otherPhone.waitForFunction(knowsRoom)
+    await expect(otherPhone.getByText('老船长阿海')).toBeVisible()
+    await expect(otherPhone.getByText('城市足球联赛')).toHaveCount(0)
+    await otherPhone.context().close()
+  })
+
+  test('who turns the screen sees new comments cross it, and none that stood there before', async ({
+    page,
+  }) => {
+    await watch(page, 'roomId=1')
+    const comment = async (text: string) => {
+      await page.getByPlaceholder('聊几句吧...').fill(text)
+      await press(page, '发送')
+    }
+    const list = page.getByRole('list', { name: '评论' })
+    await expect(page.getByText('澜小翎 来了')).toBeVisible()
+    await comment('好球')
+    await expect(list).toContainText('好球')
+
+    await page.setViewportSize({ width: 844, height: 390 })
+    await expect(list).toHaveCount(0)
+    // They cross the screen and are gone.
+    const crossed = await page.locator('.floating-comments').evaluateHandle((area) => {
+      const texts = [...area.children].map(({ textContent }) => textContent!.trim())
+      new MutationObserver((changes) => {
+        for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes]))
+          if (node instanceof HTMLElement) texts.push(node.innerText.trim())
+      }).observe(area, { childList: true })
+      return texts
+    })
+    await comment('再来一个')
+    await expect.poll(() => crossed.jsonValue()).toEqual(['再来一个'])
+
+    await page.goBack()
+    const kept = () =>
+      window.lanling!.im.state.conversationList.flatMap(({ isGroup, msgList }) =>
+        isGroup ? msgList : [],
+      ).length
+    await expect.poll(() => page.evaluate(kept)).toBe(0)
   })
 
   test('applies for a room, and finds it open once that is approved', async ({ page, app }) => {

@@ -125,8 +125,8 @@ async function addOlderPage(conversation: Conversation) {
   return { isKnown: !older.length, keys: page.map(keyOf).join() }
 }
 
-export function clearHistory(): void {
-  const conversation = state.currentConversation
+/** Drops a conversation's messages, the open one's unless another is named. */
+export function clearHistory(conversation = state.currentConversation): void {
   newestAsked.delete(conversation)
   Object.assign(conversation, { msgList: [], msgPage: 0 })
 }

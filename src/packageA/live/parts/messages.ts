@@ -9,11 +9,14 @@ export type LiveChatMessage = ChatMessage
 /** A text from the ordinary group chat names no kind: it counts as a comment. */
 export const kindOf = ({ extra }: LiveChatMessage): MessageKind => extra?.[0] || 'comment'
 
-/** The comments and the notices among a room's messages, both oldest first. */
+/** A busy room has thousands, and nobody scrolls back so far. */
+const MOST_COMMENTS = 200
+
+/** The latest comments among a room's messages and its notices, both oldest first. */
 export function sortMessages(messages: LiveChatMessage[]) {
   const isComment = (message: LiveChatMessage) => kindOf(message) === 'comment'
   return {
-    msgList: messages.filter(isComment),
+    msgList: messages.filter(isComment).slice(-MOST_COMMENTS),
     msgAction: messages.filter((message) => !isComment(message)),
   }
 }
