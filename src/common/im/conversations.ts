@@ -1,12 +1,15 @@
+import { toRaw } from 'vue'
 import { storage } from '@/runtime/storage'
 import { messageLabel } from './messageLabel'
 import { emptyConversation, state } from './state'
 import type { ChatGroup, ChatId, ChatMessage, ChatUser, Conversation } from './types'
 
+/** Looks through the plain list: with a thousand conversations the reactive one takes its time. */
 export function findConversation(id: ChatId, isGroup: boolean): Conversation | undefined {
-  return state.conversationList.find(
+  const index = toRaw(state.conversationList).findIndex(
     (one) => one.id !== 0 && one.id === Number(id) && Boolean(one.isGroup) === isGroup,
   )
+  return state.conversationList[index]
 }
 
 /** Puts a new conversation at the front of the list. */
@@ -52,8 +55,8 @@ export function saveConversationList(): void {
   state.conversationList.sort((one, other) => time(other) - time(one))
   storage.set(
     'conversationList',
-    state.conversationList
+    toRaw(state.conversationList)
       .filter(({ id }) => id)
-      .map((conversation) => ({ ...conversation, msgList: [], msgPage: 0 })),
+      .map((conversation) => ({ ...toRaw(conversation), msgList: [], msgPage: 0 })),
   )
 }

@@ -390,6 +390,51 @@ describe('the unread counts', () => {
     expect(tabBadges[MESSAGE_TAB]).toBe('9')
   })
 
+  it('come with the names that members have by now', async () => {
+    const nickname = () => state.conversationList.find(({ id }) => id === 2)!.user.nickname
+    answers.set(config.chatFriendList, () => [{ ...friend, nickname: '船长' }])
+    await refresh()
+    expect(nickname()).toBe('船长')
+    answers.set(config.chatFriendList, () => [friend])
+    await refresh()
+    expect(nickname()).toBe('')
+  })
+
+  const readings = () => askedOf(config.chatFriendList).length
+  const say = () => receive({ ...message(Date.now()), type: 'say', from_id: 2 })
+
+  it('are read now and then while messages keep coming, and once after the last', async () => {
+    await wait(10_000)
+    const before = readings()
+    say()
+    await wait(500)
+    expect(readings()).toBe(before + 1)
+    for (let count = 0; count < 20; count++) {
+      say()
+      await wait(200)
+    }
+    expect(readings()).toBe(before + 2)
+    im.commit('updateUnread')
+    await wait(500)
+    expect(readings()).toBe(before + 3)
+    say()
+    await wait(10_000)
+    expect(readings()).toBe(before + 4)
+  })
+
+  it('tell of a group that another phone of the member writes in, and are asked for that once', async () => {
+    const type = 'mygroupsay'
+    answers.set(config.chatGroupList, () => [{ id: 11, name: '夜跑群', count: 0 }])
+    receive({ ...message(1), type, from_id: 1, group_id: 11, group: { name: '夜跑群' } })
+    expect(state.conversationList.find(({ id }) => id === 11)!.group!.isGroup).toBeUndefined()
+    await wait(3000)
+    expect(state.conversationList.find(({ id }) => id === 11)!.group!.isGroup).toBe(true)
+    const before = readings()
+    receive({ ...message(2), type, from_id: 1, group_id: 11 })
+    await wait(10_000)
+    expect(readings()).toBe(before)
+  })
+
   it('of a member who has left reach nobody', async () => {
     let answerLate = (_list: object[]) => {}
     answers.set(config.chatFriendList, () => new Promise((resolve) => (answerLate = resolve)))

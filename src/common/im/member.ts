@@ -40,6 +40,7 @@ export function putAwayChats(): void {
   clearTimeout(state.updateUnreadChecker)
   dismissSent()
   Object.assign(state, {
+    updateUnreadChecker: undefined,
     conversationList: [],
     friendList: [],
     groupList: [],

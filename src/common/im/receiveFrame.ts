@@ -1,3 +1,4 @@
+import { toRaw } from 'vue'
 import { LOGIN_NEEDED } from '@/common/answers'
 import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
 import { showToast } from '@/runtime/prompts'
@@ -14,8 +15,8 @@ import { keyOf } from './messageKey'
 import { sendMsg } from './sendFrame'
 import { noteEcho, noteRefusal } from './sentMessages'
 import { state } from './state'
-import { ChatMessageType, type ChatMessage, type Conversation } from './types'
-import { updateUnread } from './unread'
+import { ChatMessageType, type ChatId, type ChatMessage, type Conversation } from './types'
+import { countNews, updateUnread } from './unread'
 
 interface ChatServerFrame {
   /** 1: success. */
@@ -48,12 +49,16 @@ export function receiveFrame(text: string): void {
     case 'say':
     case 'group':
       fileMessage(data as ChatMessage)
-      updateUnread()
+      countNews()
       break
     case 'mysay':
+      fileMessage(data as ChatMessage)
+      noteEcho(data as ChatMessage)
+      break
     case 'mygroupsay':
       fileMessage(data as ChatMessage)
       noteEcho(data as ChatMessage)
+      if (!isKnownGroup(data.group_id)) countNews()
       break
     case 'recall':
       markRecalled(data as ChatMessage)
@@ -93,7 +98,7 @@ function fileMessage(message: ChatMessage): void {
   if (isGroup) {
     describePeer(conversation, message.group)
   } else {
-    const friend = state.friendList.find((one) => Number(one.friend_id) === conversation.id)
+    const friend = toRaw(state.friendList).find((one) => Number(one.friend_id) === conversation.id)
     const member = isOwn ? message.to_member : message.from_member
     describePeer(conversation, { ...friend, ...member })
   }
@@ -101,6 +106,10 @@ function fileMessage(message: ChatMessage): void {
   conversation.invisible = false
   saveConversationList()
 }
+
+/** Its own phones may have brought the member into a group that no list has told of yet. */
+const isKnownGroup = (id?: ChatId) =>
+  toRaw(state.groupList).some((group) => Number(group.id) === Number(id))
 
 /** The history may have brought a message before the connection did. */
 const holds = ({ msgList }: Conversation, message: ChatMessage) =>

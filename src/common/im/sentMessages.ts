@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, toRaw } from 'vue'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { findConversation, saveConversationList } from './conversations'
@@ -51,8 +51,8 @@ export function noteSending(chat: Chat, message: SentMessage): SentMessage {
 
 function lastMessageOf({ id, isGroup }: Chat): ChatMessage | undefined {
   const entry = isGroup
-    ? state.groupList.find((group) => Number(group.id) === id)
-    : state.friendList.find((friend) => Number(friend.friend_id) === id)
+    ? toRaw(state.groupList).find((group) => Number(group.id) === id)
+    : toRaw(state.friendList).find((friend) => Number(friend.friend_id) === id)
   return findConversation(id, isGroup)?.msgList.at(-1) ?? entry?.last_msg ?? entry?.last_message
 }
 

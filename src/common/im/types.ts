@@ -87,6 +87,8 @@ export interface ChatGroup {
   type_id?: number
   /** 1: alerts are on, 0: muted. */
   is_disturb?: number
+  /** The list of the member's groups holds it: unlike a message, that tells the type. */
+  isGroup?: true
   /** The member's own name in the group. */
   nickname?: string
   count_people?: number

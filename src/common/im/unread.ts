@@ -1,3 +1,4 @@
+import { toRaw } from 'vue'
 import { config } from '@/common/config'
 import { setBadge } from '@/runtime/badge'
 import { storage } from '@/runtime/storage'
@@ -23,15 +24,34 @@ const DELAY = 500
 /** After this time a list that did not come is asked for again. */
 const RETRY = 10_000
 
+/** Messages that keep coming have the lists read so often. */
+const MESSAGES_SHARE = 3000
+
+/** When the next refresh is due. */
+let dueAt = 0
+/** Messages have come that no refresh has counted. */
+let hasNews = false
+let newsCountedAt = 0
+
 /** Refreshes the unread counts in a moment; further calls until then cost nothing. */
 export function updateUnread(): void {
-  clearTimeout(state.updateUnreadChecker)
   refreshIn(DELAY)
 }
 
+/** As `updateUnread`, for a message that has come: those that follow soon wait for each other. */
+export function countNews(): void {
+  hasNews = true
+  const delay = Math.max(DELAY, newsCountedAt + MESSAGES_SHARE - Date.now())
+  if (!state.updateUnreadChecker || dueAt > Date.now() + delay) refreshIn(delay)
+}
+
 function refreshIn(delay: number): void {
+  clearTimeout(state.updateUnreadChecker)
+  dueAt = Date.now() + delay
   state.updateUnreadChecker = setTimeout(() => {
     state.updateUnreadChecker = undefined
+    if (hasNews) newsCountedAt = Date.now()
+    hasNews = false
     void refreshUnread()
   }, delay)
 }
@@ -56,14 +76,17 @@ async function refreshUnread(): Promise<void> {
 
   if (groups) {
     state.groupList = groups.map((entry) => ({ ...entry, isGroup: true }))
-    storage.set('groupList', state.groupList)
+    storage.set('groupList', toRaw(state.groupList))
   }
   if (friends) {
     state.friendList = friends.map((entry) => ({ ...entry, isGroup: false }))
-    storage.set('friendList', state.friendList)
+    storage.set('friendList', toRaw(state.friendList))
   }
 
-  const entries = [...(groups ? state.groupList : []), ...(friends ? state.friendList : [])]
+  const entries = [
+    ...(groups ? toRaw(state.groupList) : []),
+    ...(friends ? toRaw(state.friendList) : []),
+  ]
   if (groups && friends && !entries.length) {
     for (const conversation of state.conversationList) conversation.unread = 0
   }
@@ -75,6 +98,9 @@ async function refreshUnread(): Promise<void> {
 const isListed = (entry: FriendEntry | GroupEntry) =>
   !entry.isGroup || entry.type !== UNLISTED_GROUP
 
+/** What an entry leaves out is no longer there: a remark that was taken back, a picture. */
+const nothing = { nickname: '', avatar: '', image: '' }
+
 function applyEntry(entry: FriendEntry | GroupEntry): void {
   const { isGroup, count } = entry
   const id: ChatId = entry.friend_id || entry.id
@@ -83,7 +109,8 @@ function applyEntry(entry: FriendEntry | GroupEntry): void {
   if (!known && !unread && count !== undefined) return
 
   const conversation = known ?? addConversation(id, isGroup)
-  describePeer(conversation, isGroup ? entry : { ...entry, user_nickname: entry.member_name })
+  const name = isGroup ? {} : { user_nickname: entry.member_name }
+  describePeer(conversation, { ...nothing, ...entry, ...name })
   conversation.unread = unread
   if (unread) conversation.invisible = false
   const last = entry.last_msg ?? entry.last_message
@@ -91,7 +118,7 @@ function applyEntry(entry: FriendEntry | GroupEntry): void {
 }
 
 const alertingMessages = () =>
-  [...state.groupList, ...state.friendList]
+  [...toRaw(state.groupList), ...toRaw(state.friendList)]
     .filter((entry) => isListed(entry) && Number(entry.is_disturb) === 1)
     .reduce((total, { count }) => total + Number(count ?? 0), 0)
 

@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { UNLISTED_GROUP, type Conversation } from '@/common/im'
+import { UNLISTED_GROUP, type ChatGroup, type Conversation } from '@/common/im'
 
 /** A conversation's name: the group's, or what the member calls the other one. */
 export const conversationName = ({ isGroup, group, user }: Conversation): string =>
@@ -16,6 +16,9 @@ export const conversationPicture = ({ isGroup, group, user }: Conversation): str
 export const isMuted = ({ isGroup, group, user }: Conversation): boolean =>
   Number((isGroup ? group : user)?.is_disturb ?? 1) === 0
 
-/** What lists show: neither deleted conversations nor groups that are not for talking. */
+/** What lists show: neither deleted conversations nor groups that are not for talking, or may not be. */
 export const isListed = ({ id, invisible, isGroup, group }: Conversation): boolean =>
-  id !== 0 && !invisible && !(isGroup && group?.type === UNLISTED_GROUP)
+  id !== 0 && !invisible && (!isGroup || isForTalking(group))
+
+const isForTalking = (group?: ChatGroup): boolean =>
+  Boolean(group?.isGroup || group?.type) && group?.type !== UNLISTED_GROUP
