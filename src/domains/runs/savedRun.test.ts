@@ -39,6 +39,18 @@ test('a pending run comes before what the run page is opened for, also before th
   expect(runPage(marathon)).not.toContain('id=7')
 })
 
+test('a run that an older version saved keeps its cadence', () => {
+  logIn(1)
+  const sample = { time: 5, frequency: 2.5, steps: 10, distance: 0.01 }
+  storage.set('run_base', { ...runOf(1, 3).run, stepFrequencies: [sample] })
+  for (let opening = 0; opening < 2; opening++) {
+    const session = restoreRun()!
+    expect(session.run.stepFrequencies).toEqual([sample])
+    saveRun(session, false)
+  }
+  expect(storage.get('run_base')).not.toHaveProperty('stepFrequencies')
+})
+
 test('the late answer to a former upload leaves the next run alone', () => {
   logIn(1)
   saveRun(runOf(1, 3))

@@ -1,3 +1,4 @@
+import { toRaw } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
 import { storage } from '@/runtime/storage'
 import { type RunProgress, type RunSession, RunState } from './progress'
@@ -7,16 +8,20 @@ const TRACK = 'run_polyline'
 const ROUTE = 'run_routerline'
 const MARKERS = 'run_markers'
 const SAMPLES = 'run_anti_spam'
-const PARTS = [BASE, TRACK, ROUTE, MARKERS, SAMPLES]
+const CADENCE = 'run_cadence'
+const PARTS = [BASE, TRACK, ROUTE, MARKERS, SAMPLES, CADENCE]
 /** Runs of members who used this phone before, by their ids. */
 const OTHERS = 'runs_of_others'
 
 type Parts = Record<string, unknown>
 
+/** What is read of a run again and again; only older versions kept the long list of its cadence in it. */
+type SavedRun = Omit<RunProgress, 'stepFrequencies'> & Partial<RunProgress>
+
 /** What must outlast a logout: the run waits for its runner. */
 export const RUN_KEYS = [...PARTS, OTHERS]
 
-const savedRunner = () => storage.get<RunProgress>(BASE)?.member_id
+const savedRunner = () => storage.get<SavedRun>(BASE)?.member_id
 
 /** Lays the run of another member aside and brings back the member's own. */
 function changeRunner(): void {
@@ -33,9 +38,9 @@ function changeRunner(): void {
 }
 
 /** The member's run that is neither uploaded nor given up. */
-export function savedRun(): RunProgress | undefined {
+export function savedRun(): SavedRun | undefined {
   changeRunner()
-  const run = storage.get<RunProgress>(BASE)
+  const run = storage.get<SavedRun>(BASE)
   return run?.startTime && run.member_id === storedUserInfo().id ? run : undefined
 }
 
@@ -43,7 +48,7 @@ export function savedRun(): RunProgress | undefined {
 export const hasPendingRun = () => Boolean(storedUserInfo().id ? savedRun() : savedRunner())
 
 /** A run that has ended and only waits for its upload. */
-export const isStopped = ({ endTime }: RunProgress) => endTime > 0
+export const isStopped = ({ endTime }: Pick<RunProgress, 'endTime'>) => endTime > 0
 
 export function hasUnsentRun(): boolean {
   const run = savedRun()
@@ -55,12 +60,13 @@ export function hasUnsentRun(): boolean {
  * track is long and is written only with a new point.
  */
 export function saveRun(session: RunSession, trackChanged = true): void {
-  const { run } = session
+  const { stepFrequencies, ...run } = session.run
   const { id } = storedUserInfo()
   // Somebody else has logged in over the run, which waits as it was saved last.
   if (id && id !== run.member_id) return
   changeRunner()
   storage.set(BASE, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
+  storage.grow(CADENCE, toRaw(stepFrequencies))
   if (!trackChanged) return
   storage.grow(TRACK, session.polylinePoints)
   storage.set(ROUTE, session.routerlinePoints)
@@ -80,7 +86,7 @@ export function restoreRun(): RunSession | undefined {
   const track = storage.get<RunSession['polylinePoints']>(TRACK) ?? []
   if (track.length > 1 && !isStopped(run)) track.at(-1)!.state = RunState.paused
   return {
-    run,
+    run: { ...run, stepFrequencies: storage.get(CADENCE) ?? run.stepFrequencies ?? [] },
     polylinePoints: track,
     routerlinePoints: storage.get(ROUTE) ?? [],
     markerPoints: storage.get(MARKERS) ?? [],

@@ -1,3 +1,4 @@
+import { toRaw } from 'vue'
 import { RunState, type CadenceSample, type RunProgress } from '@/domains/runs/progress'
 import type { LiveRecord } from '@/runtime/stepCounter'
 
@@ -29,12 +30,18 @@ export class RunSteps {
 
 const isUnknown = ({ frequency }: CadenceSample) => !Number.isFinite(frequency)
 
-/** Works out a cadence that the counter did not know from the steps around it. */
-export function fixFrequency(samples: CadenceSample[]): void {
-  for (let gap = samples.findIndex(isUnknown); gap >= 0; gap = samples.findIndex(isUnknown)) {
+/**
+ * Works out each cadence that the counter did not know from the steps around it. The list may be stored, and then
+ * only grows: what is repaired comes in a new one.
+ */
+export function fixFrequency(counted: CadenceSample[]): CadenceSample[] {
+  if (!toRaw(counted).some(isUnknown)) return counted
+  const samples = toRaw(counted).map((sample) => ({ ...sample }))
+  for (let gap = 0; gap < samples.length; gap++) {
+    if (!isUnknown(samples[gap]!)) continue
     const first = Math.max(0, gap - 1)
-    const known = samples.findIndex((sample, index) => index > gap && !isUnknown(sample))
-    const last = known < 0 ? samples.length - 1 : known
+    let last = gap
+    while (last < samples.length - 1 && isUnknown(samples[last]!)) last++
     const begin = samples[Math.max(0, gap - 2)]!.time
     const stretch = (samples[last]!.time - begin) / (last - first)
     for (let index = first; index <= last; index++) {
@@ -46,4 +53,5 @@ export function fixFrequency(samples: CadenceSample[]): void {
       else if (isUnknown(sample)) sample.frequency = 0
     }
   }
+  return samples
 }

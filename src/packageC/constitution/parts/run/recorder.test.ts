@@ -1,5 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { restoreRun } from '@/domains/runs/savedRun'
+import { bus } from '@/runtime/bus'
+import { storage } from '@/runtime/storage'
 import { noPurpose, Recorder, type RunEvents } from './recorder'
 import { runRecord } from './runRecord'
 
@@ -35,6 +38,28 @@ test('a position worse than 50 m is told and not counted', () => {
   recorder.dispatchLocation(north(10, 50))
   expect(recorder.run.miles).toBeCloseTo(0.01)
   expect(recorder.session.polylinePoints).toHaveLength(2)
+})
+
+test('a cadence that is worked out later is saved, too', () => {
+  storage.set('user_info', { id: 1 })
+  vi.stubGlobal('navigator', { geolocation: { watchPosition() {}, clearWatch() {} } })
+  const recorder = new Recorder(events)
+  recorder.open()
+  recorder.begin(noPurpose)
+  const cadences = () => restoreRun()!.run.stepFrequencies.map(({ frequency }) => frequency)
+  for (const [steps, currentCadence] of [
+    [0, 2],
+    [2, 2],
+    [4, Infinity],
+    [6, 2],
+  ]) {
+    bus.emit('pedometer_steps', { steps, currentCadence })
+    vi.advanceTimersByTime(1000)
+  }
+  expect(cadences()).toEqual([2, 2, null, 2])
+  vi.advanceTimersByTime(3000)
+  expect(cadences()).not.toContain(null)
+  recorder.close()
 })
 
 const times = (recorder: Recorder) => {

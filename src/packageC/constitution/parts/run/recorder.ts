@@ -184,7 +184,9 @@ export class Recorder {
   private takeSteps(report: LiveRecord): void {
     this.steps.take(this.run, report)
     clearTimeout(this.repair)
-    this.repair = window.setTimeout(() => fixFrequency(this.run.stepFrequencies), REPAIR)
+    this.repair = window.setTimeout(() => {
+      this.run.stepFrequencies = fixFrequency(this.run.stepFrequencies)
+    }, REPAIR)
   }
 
   /** Keeps what the phone can tell of this moment, which the back end wants to hear about. */
@@ -265,7 +267,7 @@ export class Recorder {
   }
 
   /** Forgets a run that has been stored or given up. */
-  discard(run: RunProgress): void {
+  discard(run: Pick<RunProgress, 'startTime'>): void {
     clearSavedRun(run)
     this.session = newSession()
   }

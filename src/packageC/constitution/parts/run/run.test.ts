@@ -97,8 +97,7 @@ test.each([
   ['at the end', [2, 2, null], [2, 2, 2], [1000, 2000, 3000]],
   ['without company', [null], [0], [1000]],
 ])('an unknown cadence %s is worked out', (_name, known, frequencies, times) => {
-  const list = samples(known)
-  fixFrequency(list)
+  const list = fixFrequency(samples(known))
   expect(list.every(({ frequency }) => Number.isFinite(frequency))).toBe(true)
   if (known.length !== 3) expect(list.map(({ frequency }) => frequency)).toEqual(frequencies)
   if (known.length !== 3) expect(list.map(({ time }) => time)).toEqual(times)

@@ -46,8 +46,7 @@ export function runRecord(session: RunSession, weight: number): RunRecord {
   const { run, polylinePoints, markerPoints, routerlinePoints, antiSpamInfo } = session
   const { activityType, activityId, homeworkId, adolescentId, miles, time, steps } = run
   const isFree = activityType === RunKind.free || activityType === RunKind.walk
-  const steplist = run.stepFrequencies.map((sample) => ({ ...sample }))
-  fixFrequency(steplist)
+  const steplist = fixFrequency(run.stepFrequencies)
   return {
     type: runKinds[activityType].recordType,
     begin_time: Math.round(run.startTime / 1000),
