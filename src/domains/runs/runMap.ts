@@ -10,23 +10,34 @@ const NUMBERED = 99
 
 export const picture = (path: string) => `${settings.website}/constitution/${path}.png`
 
+/** Points of a line that is drawn at once: a long way grows by its last one alone. */
+const PIECE = 200
+
 /**
  * The way in stretches of running and of pause. In one line they touch; apart, the ground between
- * them stays open.
+ * them stays open. Each call adds what the track has gained.
  */
-export function runnerLines(track: TrackPoint[], touching = false): MapLine[] {
+export function runnerWay(track: TrackPoint[], touching = false): () => MapLine[] {
   const lines: (MapLine & { points: TrackPoint[] })[] = []
-  track.forEach((point, index) => {
-    const before = track[index - 1]
-    if (before?.state === point.state) return void lines.at(-1)!.points.push(point)
+  let known = 0
+
+  function add(point: TrackPoint, before?: TrackPoint): void {
+    const goesOn = before?.state === point.state
+    const last = lines.at(-1)
+    if (goesOn && last!.points.length < PIECE) return void last!.points.push(point)
     lines.push({
       ...LINE,
-      points: touching && before ? [before, point] : [point],
+      points: before && (goesOn || touching) ? [before, point] : [point],
+      goesOn,
       arrowLine: true,
       ...(point.state === RunState.running ? {} : { arrowIconPath: pauseArrow }),
     })
-  })
-  return lines
+  }
+
+  return () => {
+    for (; known < track.length; known++) add(track[known]!, track[known - 1])
+    return lines
+  }
 }
 
 function iconOf({ type, index = 0, pass, nextMiles = 0 }: MarkerPoint): string {

@@ -11,6 +11,12 @@ export function readPoint({ latitude, longitude }: LoosePoint): GeoPoint {
   return { latitude: Number(latitude), longitude: Number(longitude) }
 }
 
+/** The point as the map's library takes it. */
+export function toLatLng(point: LoosePoint): [latitude: number, longitude: number] {
+  const { latitude, longitude } = readPoint(point)
+  return [latitude, longitude]
+}
+
 /** Whether a record says where it is; a map leaves others out. */
 export const isPlaced = ({ latitude, longitude }: Partial<LoosePoint>): boolean =>
   Boolean(Number(latitude) && Number(longitude))

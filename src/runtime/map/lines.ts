@@ -1,53 +1,52 @@
 import L from 'leaflet'
-import { isPlaced, readPoint } from './coordinates'
-import plainArrow from './arrow.svg'
+import { drawArrows } from './arrows'
+import { isPlaced, toLatLng } from './coordinates'
 import type { MapCircle, MapLine } from './types'
 
-const ARROW_DISTANCE = 70
 const COLOR = '#fa6521'
 
-/** Draws a map's lines with their arrows, which keep their distance on the screen when it zooms. */
+interface DrawnLine {
+  stroke: L.Polyline
+  /** How many points it was drawn with. */
+  count: number
+}
+
+/** Draws a map's lines, the first one lowest. Those that are there already stay, or grow by their new points. */
 export function drawLines(map: L.Map) {
   const strokes = L.layerGroup().addTo(map)
-  const arrows = L.layerGroup().addTo(map)
-  let lines: MapLine[] = []
+  const showArrows = drawArrows(map)
+  let drawn = new Map<MapLine, DrawnLine>()
 
-  function drawArrows(): void {
-    arrows.clearLayers()
-    for (const line of lines) if (line.arrowLine) drawArrowsAlong(line)
+  function draw(line: MapLine): DrawnLine {
+    const count = line.points.length
+    const known = drawn.get(line)
+    if (known?.count === count) return known
+    const path = line.points.filter(isPlaced).map(toLatLng)
+    const stroke = known?.stroke.setLatLngs(path) ?? makeStroke(path, line).addTo(strokes)
+    return { stroke, count }
   }
 
-  function drawArrowsAlong(line: MapLine): void {
-    const view = map.getPixelBounds().pad(0.1)
-    let untilNext = ARROW_DISTANCE / 2
-    const path = line.points.map((point) => map.project(toLatLng(point)))
-    for (let index = 1; index < path.length; index++) {
-      const [from, to] = [path[index - 1], path[index]]
-      const length = from.distanceTo(to)
-      for (; untilNext <= length; untilNext += ARROW_DISTANCE) {
-        const place = from.add(to.subtract(from).multiplyBy(untilNext / length))
-        if (view.contains(place)) arrows.addLayer(makeArrow(map.unproject(place), from, to, line))
-      }
-      untilNext -= length
+  return (lines: MapLine[]): void => {
+    const next = new Map<MapLine, DrawnLine>()
+    let liesAboveNew = false
+    for (const line of lines) {
+      next.set(line, draw(line))
+      if (!drawn.has(line)) liesAboveNew = true
+      else if (liesAboveNew) next.get(line)!.stroke.bringToFront()
     }
-  }
-
-  map.on('zoomend moveend resize', drawArrows)
-
-  return (changed: MapLine[]): void => {
-    lines = changed.map((line) => ({ ...line, points: line.points.filter(isPlaced) }))
-    strokes.clearLayers()
-    for (const { points, color = COLOR, width = 6, dottedLine } of lines) {
-      L.polyline(points.map(toLatLng), {
-        color,
-        weight: width,
-        dashArray: dottedLine ? `1 ${width * 2}` : undefined,
-        interactive: false,
-      }).addTo(strokes)
-    }
-    drawArrows()
+    for (const [line, { stroke }] of drawn) if (!next.has(line)) strokes.removeLayer(stroke)
+    drawn = next
+    showArrows(lines)
   }
 }
+
+const makeStroke = (path: L.LatLngTuple[], { color = COLOR, width = 6, dottedLine }: MapLine) =>
+  L.polyline(path, {
+    color,
+    weight: width,
+    dashArray: dottedLine ? `1 ${width * 2}` : undefined,
+    interactive: false,
+  })
 
 export function drawCircles(map: L.Map) {
   const layer = L.layerGroup().addTo(map)
@@ -66,24 +65,4 @@ export function drawCircles(map: L.Map) {
       }).addTo(layer)
     }
   }
-}
-
-export function toLatLng(point: Parameters<typeof readPoint>[0]): L.LatLngTuple {
-  const { latitude, longitude } = readPoint(point)
-  return [latitude, longitude]
-}
-
-function makeArrow(at: L.LatLng, from: L.Point, to: L.Point, line: MapLine): L.Marker {
-  const size = Math.max(line.width ?? 0, 8)
-  const picture = document.createElement('img')
-  picture.src = line.arrowIconPath ?? plainArrow
-  picture.alt = ''
-  const turn = Math.atan2(to.y - from.y, to.x - from.x) + Math.PI / 2
-  picture.style.cssText = `display:block;width:${size}px;height:${size}px;rotate:${turn}rad`
-  return L.marker(at, {
-    icon: L.divIcon({ html: picture, className: '', iconSize: [size, size] }),
-    interactive: false,
-    keyboard: false,
-    zIndexOffset: -2000,
-  })
 }

@@ -1,6 +1,6 @@
 import L from 'leaflet'
+import { toLatLng } from './coordinates'
 import { watchLocation } from './location'
-import { toLatLng } from './lines'
 
 /** Shows where the phone is until the returned function is called. */
 export function showOwnPosition(map: L.Map): () => void {

@@ -38,6 +38,8 @@ export interface MapLine {
   arrowLine?: boolean
   /** A picture that points up, in place of the plain arrow. */
   arrowIconPath?: string
+  /** It begins where the line before it ends, and its arrows keep their distance to that one's. */
+  goesOn?: boolean
 }
 
 export interface MapCircle extends LoosePoint {

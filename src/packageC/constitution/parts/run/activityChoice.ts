@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { markRaw, reactive } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
 import { genPassedPolyline, sizePartner, sponsorPoints } from '@/domains/runs/course'
 import type { RunPurpose, RunSession } from '@/domains/runs/progress'
@@ -184,7 +184,7 @@ export function activityChoice({ recorder, draw, ask }: ChoicePage) {
       if (recorder.isActive) {
         if (!lacksCourse(activityId)) return
         recorder.session.markerPoints.push(...markerPoints)
-        recorder.session.routerlinePoints.push(...routerlinePoints)
+        recorder.session.routerlinePoints = markRaw(routerlinePoints)
       } else {
         if (choice.purpose.activityId !== activityId) return
         setCourse({ markerPoints, routerlinePoints })
