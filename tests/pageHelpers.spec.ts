@@ -49,3 +49,21 @@ test('A list reads on when its page’s end comes near, and only while it can be
   await quiet()
   await expect(rows).toHaveCount(45)
 })
+
+test('A bar over a picture shows its title once the page is scrolled, also after a page above it', async ({
+  page,
+}) => {
+  await page.goto('/packageA/activity/trendy-detail?id=1')
+  const title = page.locator('.page-bar h1')
+  const scrollTo = (top: number) =>
+    page.evaluate((top) => window.lanling!.device().then((it) => it.ScrollTo(top)), top)
+  await expect(title).toHaveText('周六海边飞盘局')
+  await expect(title).toBeHidden()
+  await scrollTo(200)
+  await expect(title).toBeVisible()
+  await openPage(page, '/packageE/setting/feedback')
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect(title).toBeVisible()
+  await scrollTo(0)
+  await expect(title).toBeHidden()
+})

@@ -31,14 +31,15 @@ interface Banner {
 
 function panel({ title, text = '', tone, pose, size = [702, 200] }: Banner) {
   const [width, height] = size
-  const letters = Math.min(height * 0.22, (width * 0.56) / title.length)
+  const letters = (text: string, highest: number) =>
+    Math.min(height * highest, (width * 0.56) / text.length)
   return (
     slope(`tone-${tone}`, TONES[tone]) +
     `<rect width="${width}" height="${height}" rx="18" fill="url(#tone-${tone})"/>` +
     bands(width, height) +
     figure(pose, width * 0.83, height * 0.92, height / 220, new Seeded(title)) +
-    words(title, 32, height * 0.47, letters) +
-    words(text, 32, height * 0.7, letters * 0.55, 'fill="#fff" opacity=".88"')
+    words(title, 32, height * 0.47, letters(title, 0.22)) +
+    words(text, 32, height * 0.72, letters(text, 0.14), 'fill="#fff" opacity=".88"')
   )
 }
 

@@ -214,7 +214,7 @@ const SCENES: Record<Scene, (seeded: Seeded) => string> = {
       sea(light, seeded, 310) +
       shade('sand', ['#f8e3b5', '#ecca8c'], 390, 210) +
       net(230, 86, 470) +
-      athlete('spike', 340, 540, 1.9, seeded)
+      athlete('spike', 340, 540, 1.7, seeded)
     )
   },
   pool(seeded) {
