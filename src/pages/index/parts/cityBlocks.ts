@@ -1,6 +1,3 @@
-import type { TrendyPlayRecord } from '@/domains/activities/trendyPlay'
-import type { NewsItem } from '@/domains/news/news'
-
 interface Hours {
   start_time: string
   end_time: string
@@ -34,12 +31,6 @@ export interface VenueActivity {
   type: number
 }
 
-export interface Article {
-  id: number
-  title: string
-  image: string
-}
-
 export interface Match {
   id: number
   title: string
@@ -56,24 +47,8 @@ export interface Card extends Topic {
   type: number
 }
 
-/** What one city's blocks show; each is filled by a request of its own. */
-interface CityBlocks {
-  news: NewsItem[]
-  selected?: Article
-  live?: Match
-  tidePlay?: TrendyPlayRecord
-  venueHotList: VenueActivity[]
-  topics: Topic[]
-  cards: Card[]
-  venues: NearbyVenue[]
-  instructors: Instructor[]
-}
-
-export const emptyBlocks = (): CityBlocks => ({
-  news: [],
-  venueHotList: [],
-  topics: [],
-  cards: [],
-  venues: [],
-  instructors: [],
-})
+/** Asks for what a block shows and fills it; one whose answer does not come stays as it was. */
+export type CityReader = <Answer>(
+  ask: () => Promise<Answer>,
+  fill: (answer: Answer) => unknown,
+) => Promise<void>
