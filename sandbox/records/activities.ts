@@ -7,7 +7,7 @@ import { refuse } from '../answers.ts'
 import { ClubRole, clubs, joinOf, JoinStatus } from './clubs.ts'
 import { Collection, type Kept } from './collection.ts'
 import { FavouriteType, isFavourite } from './favourites.ts'
-import { type Member, members } from './members/members.ts'
+import { madeUpMembers, type Member, members } from './members/members.ts'
 import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { photo, type Scene } from './pictures.ts'
 import { moment, Seeded } from './seeded.ts'
@@ -80,7 +80,7 @@ type ActivitySeed = [
 ]
 
 const ACTIVITIES: ActivitySeed[] = [
-  ['周六海岸线晨跑', '跑步', 'running', 1, 5, '海滨公园南门', 0],
+  ['海岸线晨跑', '跑步', 'running', 1, 5, '海滨公园南门', 0],
   ['羽毛球新手体验日', '羽毛球', 'badminton', 2, 8, '翎动羽毛球馆', 25],
   ['环岛骑行 86 公里挑战', '骑行', 'cycling', 3, 12, '东港湿地公园', 30],
   ['公开水域安全讲座', '游泳', 'pool', 4, 6, '蓝湾游泳馆', 0],
@@ -132,7 +132,7 @@ export const activityProjects = new Collection<ActivityProject>(() =>
 export const activitySignUps = new Collection<ActivitySignUp>(() =>
   activityProjects.all.flatMap((project) => {
     const seeded = new Seeded(`sign-ups of ${project.id}`)
-    return seeded.some(members.all.slice(1, 30), seeded.between(4, 16)).map((member) => ({
+    return seeded.some(madeUpMembers(), seeded.between(4, 16)).map((member) => ({
       activity_id: project.activity_id,
       project_id: project.id,
       member_id: member.id,

@@ -13,7 +13,7 @@ import {
   SPECIFICATIONS,
   statusOf,
 } from './competitions.ts'
-import { type Member, members } from './members/members.ts'
+import { madeUpMembers, type Member, members } from './members/members.ts'
 import { ordersFor, OrderStatus } from './orders/orders.ts'
 import { moment, Seeded } from './seeded.ts'
 
@@ -77,7 +77,7 @@ export const entries = new Collection<Entry>(() =>
     const seeded = new Seeded(`entries of ${project.id}`)
     const own = teams.filter((team) => team.match_id === project.match_id)
     const rows = skusOf(project).sku_list
-    const players = seeded.some(members.all.slice(1, 30), Math.min(project.max_count - 1, 14))
+    const players = seeded.some(madeUpMembers(), Math.min(project.max_count - 1, 14))
     return players.map((player) => {
       const team = seeded.pick(own)
       return {

@@ -116,6 +116,9 @@ const seedMembers = (): NewRow<Member>[] => {
 
 export const members = new Collection<Member>(seedMembers)
 
+/** Who has signed up before: nobody whom a tester logs in as. */
+export const madeUpMembers = () => members.all.slice(3, 30)
+
 /** A new member who has only given a mobile number. */
 export const registerMember = (mobile: string) =>
   members.add({
