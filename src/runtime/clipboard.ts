@@ -2,16 +2,19 @@ import { App } from '@capacitor/app'
 import { Clipboard } from '@capacitor/clipboard'
 import { isPhone, platform } from './system.ts'
 
-/**
- * iOS asks the member each time that an app reads what another one has copied. So it is read once after the
- * app was away; what the app has copied itself, it may read without a question.
- */
+/** Whether something may have been copied since the last reading. */
 let mayHoldNews = true
 if (platform === 'ios') void App.addListener('pause', () => (mayHoldNews = true))
 
+/**
+ * Reads the clipboard where the member has not asked for it. iOS asks them each time that an app reads what
+ * another one has copied: so there it is read once after the app was away, or has copied something itself.
+ */
+export const glanceAtClipboard = async (): Promise<string> =>
+  platform === 'ios' && !mayHoldNews ? '' : readClipboard()
+
 /** The clipboard's text; empty when there is none or reading it is refused. */
 export async function readClipboard(): Promise<string> {
-  if (platform === 'ios' && !mayHoldNews) return ''
   mayHoldNews = false
   try {
     if (isPhone) return (await Clipboard.read()).value

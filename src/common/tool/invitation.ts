@@ -1,4 +1,4 @@
-import { readClipboard, writeClipboard } from '@/runtime/clipboard'
+import { glanceAtClipboard, writeClipboard } from '@/runtime/clipboard'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
@@ -64,7 +64,7 @@ export async function followInvitation(): Promise<void> {
 }
 
 async function openInvitation(): Promise<void> {
-  const text = await readClipboard()
+  const text = await glanceAtClipboard()
   const invitation = readInvitation(text)
   if (!invitation || [followed, storage.get('selfClipboardContent')].includes(text)) return
   followed = text
