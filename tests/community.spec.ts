@@ -34,14 +34,16 @@ test.describe('For a member', () => {
     await expect(button).toHaveText('已关注')
   })
 
-  test('new posts come on top of what was read further down', async ({ page }) => {
-    let newest = 12
+  test('new posts come on top of what was read further down, and those of former friends go', async ({
+    page,
+  }) => {
+    let [newest, oldest] = [12, 1]
     await page.route('**/follow/article/list*', async (route) => {
       const response = await route.fetch()
       const answer = await response.json()
       const first =
         newest - 4 * (Number(new URL(route.request().url()).searchParams.get('page')) - 1)
-      const ids = [0, 1, 2, 3].map((index) => first - index).filter((id) => id > 0)
+      const ids = [0, 1, 2, 3].map((index) => first - index).filter((id) => id >= oldest)
       const [post] = answer.data.items
       const items = ids.map((id) => ({ ...post, id, title: `第${id}篇` }))
       await route.fulfill({ response, json: { ...answer, data: { items } } })
@@ -51,16 +53,23 @@ test.describe('For a member', () => {
     const titles = page.locator('.follow-pane__posts').getByText(/^第\d+篇$/)
     const numbers = async () =>
       (await titles.allInnerTexts()).map((title) => parseInt(title.slice(1)))
-    const numbersFrom = (from: number) => Array.from({ length: from }, (_, index) => from - index)
+    const posts = () => Array.from({ length: newest + 1 - oldest }, (_, index) => newest - index)
+    const leaveAndReturn = async () => {
+      await page.getByRole('button', { name: '我的' }).click()
+      await page.getByRole('button', { name: '社区' }).click()
+    }
     await expect(async () => {
       await titles.last().scrollIntoViewIfNeeded()
-      expect(await numbers()).toEqual(numbersFrom(12))
+      expect(await numbers()).toEqual(posts())
     }).toPass()
 
-    newest = 14
-    await page.getByRole('button', { name: '我的' }).click()
-    await page.getByRole('button', { name: '社区' }).click()
-    await expect.poll(numbers).toEqual(numbersFrom(14))
+    ;[newest, oldest] = [14, 3]
+    await leaveAndReturn()
+    await expect.poll(numbers).toEqual(posts())
+
+    newest = 2
+    await leaveAndReturn()
+    await expect(page.getByText('没有关注的动态，快去多关注一些人吧')).toBeVisible()
   })
 })
 
