@@ -224,6 +224,48 @@ test('A visitor logs in before a run, and runs for what the page was opened for'
   await expect(page.getByText('户外跑·目标3公里')).toBeVisible()
 })
 
+for (const { what, address, ask } of [
+  {
+    what: 'a camp',
+    address: '/teenagers/training/training-camp-detail?id=2',
+    ask: async (page: Page) => {
+      await press(page, '第四期')
+      await press(page, '立即报名')
+      await press(page, '确定')
+    },
+  },
+  {
+    what: 'a youth club',
+    address: '/teenagers/club/club-detail?id=1',
+    ask: (page: Page) => press(page, '切换学生'),
+  },
+]) {
+  test(`A visitor logs in to choose a student, and is back at ${what}`, async ({ page }) => {
+    await page.goto(address)
+    await ask(page)
+    await press(page, '密码登录')
+    await agree(page)
+    await logInByPassword(page, PASSWORD)
+    await press(page, '林一舟')
+    await expect.poll(() => paths(page)).toEqual([address.slice(1).split('?')[0]])
+    await expect(page.getByRole('button', { name: /林一舟|切换学生/ })).toContainText('林一舟')
+  })
+}
+
+test('A visitor logs in to book a coach’s class, and finds its day again', async ({ page }) => {
+  await page.goto('/packageA/coach/detail?instructor_id=101')
+  const day = page.locator('.day-strip__day').nth(2)
+  const book = page.locator('.team-class').getByRole('button', { name: '预约', exact: true })
+  await day.tap()
+  await book.first().tap()
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await expect(day).toHaveAttribute('aria-pressed', 'true')
+  await book.first().tap()
+  await expect(page.getByRole('button', { name: '提交订单' })).toBeVisible()
+})
+
 test('A visitor logs in before booking at a school, and goes on there', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5')
   await press(page, '密码登录')

@@ -41,6 +41,74 @@ test('A login that is answered late counts and closes nothing', async ({ page, q
   expect(await paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
 })
 
+/** The back end no longer knows the login of now. */
+async function endLogin(page: Page, app: string) {
+  const token = await page.evaluate(() => window.lanling!.storage.get<string>('token')!)
+  await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
+    method: 'POST',
+    headers: { 'XX-Token': token },
+  })
+}
+
+test.describe('Where a login has run out', () => {
+  test.use({ loggedIn: true })
+
+  for (const [path, text] of [
+    ['packageE/mall/address/address', '滨海路'],
+    ['packageA/challenge/self-challenge', '三十秒颠球挑战'],
+    ['packageE/info/sportfiles', /[1-9]\d*\.\d+KM/],
+  ] as const) {
+    test(`${path} is read again after the next one`, async ({ page, app, quiet }) => {
+      await page.goto('/')
+      await quiet()
+      await endLogin(page, app)
+      await open(page, `/${path}`)
+      await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+      await press(page, '确定')
+      await logInByPassword(page)
+      await expect(page.locator(`[data-page="${path}"]`)).toContainText(text)
+      expect(await paths(page)).toEqual(['pages/index/index', path])
+    })
+  }
+
+  test('what was begun stays, and only what was missing is read', async ({ page, app, quiet }) => {
+    await page.goto('/')
+    await quiet()
+    await endLogin(page, app)
+    await open(page, '/packageA/challenge/self-challenge')
+    await press(page, '取消')
+    await press(page, '领奖认证')
+    const sheet = page.getByRole('dialog')
+    await sheet.getByRole('button', { name: '去登录' }).tap()
+    await logInByPassword(page)
+    await sheet.getByLabel('姓名').fill('林晓翎')
+    await expect(page.getByText('登录后即可查看')).toHaveCount(0)
+  })
+
+  test('a member who first looks around is led on to what they tapped', async ({
+    page,
+    app,
+    quiet,
+  }) => {
+    await page.goto('/')
+    await quiet()
+    await open(page, '/packageE/setting/setting')
+    await quiet()
+    await endLogin(page, app)
+    await page.evaluate(
+      () => void window.lanling!.api.get(window.lanling!.api.cert.detail).catch(() => {}),
+    )
+    await press(page, '取消')
+    await press(page, '意见反馈')
+    await logInByPassword(page)
+    await expect
+      .poll(() => paths(page))
+      .toEqual(['pages/index/index', 'packageE/setting/setting', 'packageE/setting/feedback'])
+    await page.goBack()
+    await expect(page.getByText('意见反馈')).toBeVisible()
+  })
+})
+
 test.describe('When a login runs out', () => {
   test.use({ loggedIn: true })
 
@@ -52,10 +120,7 @@ test.describe('When a login runs out', () => {
     await open(page, PROFILE)
     await page.getByPlaceholder('请输入个性签名').fill('每天都去海边')
     await quiet()
-    await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
-      method: 'POST',
-      headers: { 'XX-Token': 'sandbox-member-1' },
-    })
+    await endLogin(page, app)
     // Another request may find it out first, and its question then lies over the button.
     await page.getByRole('button', { name: '保存修改' }).dispatchEvent('click')
     await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
@@ -65,6 +130,11 @@ test.describe('When a login runs out', () => {
   test('the member goes on with what was typed', async ({ page }) => {
     await logInByPassword(page)
     await expect(page.getByPlaceholder('请输入个性签名')).toHaveValue('每天都去海边')
+    expect(await paths(page)).toEqual([
+      'pages/user/index',
+      'packageE/mall/address/address',
+      'packageE/info/info',
+    ])
     await press(page, '保存修改')
     await expect(page.getByText('更新成功')).toBeVisible()
   })

@@ -98,7 +98,6 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
 
 test('a run goes on although its login runs out under another page', async ({ page, app }) => {
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
-  const lastPages = ['packageC/constitution/run', 'packageE/info/info']
   const logOut = () =>
     fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
       method: 'POST',
@@ -113,9 +112,9 @@ test('a run goes on although its login runs out under another page', async ({ pa
   await button(page, '保存修改').tap()
   await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
   await button(page, '取消').tap()
-  expect((await paths()).slice(-2)).toEqual(lastPages)
   await walk(page, 21, 40)
   await page.goBack()
+  await expect.poll(async () => (await paths()).at(-1)).toBe('packageC/constitution/run')
   await expect(page.getByText('0.87').first()).toBeVisible()
   await expect(button(page, '暂停')).toBeVisible()
 

@@ -40,6 +40,8 @@ export interface OpenPage {
   outlived: boolean
   /** Something goes on here that the end of a login must not stop, such as a run. */
   atWork: boolean
+  /** The user has done something here, if only scrolled: it is to stay as it is. */
+  touched: boolean
   /** The phone's clock and battery signs are white over this page. */
   lightSigns: boolean
   /** Where the page's sheets lie: over the tab bar, and hidden with the page. */
@@ -71,6 +73,12 @@ export function currentPage(): OpenPage | undefined {
 
 export function pageBelow(): OpenPage | undefined {
   return openPages().at(-2)
+}
+
+/** Tells later whether the page of now is on top: what comes late leads nobody away from another one. */
+export function rememberPage(): () => boolean {
+  const page = currentPage()
+  return () => page === currentPage()
 }
 
 /**
@@ -132,7 +140,9 @@ export async function goBack(steps = 1): Promise<void> {
   stack.above = [...stack.above]
   for (const page of closed.reverse()) unload(page)
   const top = currentPage()
-  if (top?.outlived && !top.atWork) return stack.tab ? goBack() : relaunch('/pages/index/index')
+  if (top?.outlived && !top.atWork) {
+    return openPages().length > 1 ? goBack() : relaunch('/pages/index/index')
+  }
   if (top) show(top)
 }
 
@@ -157,35 +167,50 @@ async function frameDrawn(): Promise<void> {
 
 /** A page that broke down says so and offers another try, which builds it anew. */
 export function failPage(page: OpenPage): void {
+  takeDown(page)
+  page.failed = true
+}
+
+/** What is left is the page's frame; `loadCode` fills it again. */
+function takeDown(page: OpenPage): void {
   unload(page)
-  Object.assign(page, { component: undefined, instance: undefined, failed: true })
+  Object.assign(page, { component: undefined, instance: undefined })
 }
 
 /**
- * Leaves nothing of a member whose login has ended: covered pages close unless they are at work, and tab
- * pages start anew. The page on top keeps what was typed there; once it is covered, only `recallMember`
- * brings it back.
+ * Hides what a member had open whose login has ended: tab pages start anew, and the pages above them keep
+ * what was typed there. But for the one on top, which stays until it is covered, only `recallMember` brings
+ * them back.
  */
 export function forgetMember(): void {
-  const top = currentPage()
-  const above = stack.above.filter((page) => page === top || page.atWork)
-  for (const page of openPages()) if (!above.includes(page)) unload(page)
+  for (const page of stack.above) page.outlived = true
+  for (const page of stack.tabs) unload(page)
   const tab = stack.tab && makePage(stack.tab.address, {}, 'tab')
-  for (const page of above) page.outlived = true
-  Object.assign(stack, { tabs: tab ? [tab] : [], tab, above })
+  Object.assign(stack, { tabs: tab ? [tab] : [], tab })
   if (tab) void loadCode(tab)
 }
 
-/** The member is back: the page that was on top can go on. False when it is no longer there. */
+/**
+ * The member is back: the pages can go on. What had only just opened may have been read without the login,
+ * and opens anew. False when no page above the tab is left.
+ */
 export function recallMember(): boolean {
-  const pages = stack.above.filter(({ outlived }) => outlived)
-  for (const page of pages) page.outlived = false
-  return Boolean(pages.length)
+  if (!stack.above.some(({ outlived }) => outlived)) return false
+  for (const page of openPages()) {
+    page.outlived = false
+    if (page.touched || page.atWork || page === currentPage()) continue
+    takeDown(page)
+    void loadCode(page)
+  }
+  return true
 }
 
-/** Somebody else uses the app now: what was still at work for the member before closes. */
+/** Somebody else uses the app now: nothing of the member before stays or goes on. */
 export function dismissMember(): void {
-  for (const page of stack.above) if (page.outlived && page.atWork) closePage(page)
+  for (const page of stack.above.filter(({ outlived }) => outlived)) {
+    if (page.atWork) closePage(page)
+    else takeDown(page)
+  }
 }
 
 /** Closes one page above the tabs, wherever it lies. */
@@ -277,6 +302,7 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
     shown: false,
     outlived: false,
     atWork: false,
+    touched: false,
     lightSigns: row.background === 'black',
     sheets: markRaw(document.createElement('div')),
     tellOpener(event: string, ...values: unknown[]) {

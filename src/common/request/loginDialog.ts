@@ -35,8 +35,11 @@ export async function toLogin(url: string, question = INVITATION): Promise<void>
 export const offerLogin = (question?: string) =>
   toLogin(currentPage()?.address ?? '/pages/user/index', question)
 
-/** Asks a member whose login has run out to log in again. */
+/** Asks a member whose login has run out to log in again; a tab page opens anew after it. */
 export async function askForNewLogin(): Promise<void> {
   const confirmed = await ask('登录已过期，请重新登录。')
-  if (confirmed && currentPage()?.path !== LOGIN_PAGE.slice(1)) topages(LOGIN_PAGE)
+  const page = currentPage()
+  if (!confirmed || page?.path === LOGIN_PAGE.slice(1)) return
+  if (page?.row.tab) topages(page.address, true)
+  else topages(LOGIN_PAGE)
 }

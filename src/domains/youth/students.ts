@@ -1,9 +1,11 @@
+import { requireLoginHere, topages } from '@/common/tool/navigate'
 import { confirm } from '@/common/tool/prompts'
 import { bus } from '@/runtime/bus'
+import { storage } from '@/runtime/storage'
 import { TeenagersService } from '@/service'
 import type { ChildRecord, Id } from '@/service/teenagers/records'
 
-export const STUDENTS_PAGE = '/teenagers/binding-children-manager?isGoBack=1'
+const STUDENTS_PAGE = '/teenagers/binding-children-manager?isGoBack=1'
 
 /** Makes a student the current one and tells the open youth pages, which listen to `onChildren`. */
 export function chooseStudent(student: ChildRecord): void {
@@ -11,13 +13,16 @@ export function chooseStudent(student: ChildRecord): void {
   bus.emit('onChildren', student)
 }
 
+/** Opens the parent's students, a visitor's after the login; who has chosen one is back at the page. */
+export function openStudents(page: { isOnTop(): boolean }): void {
+  if (!page.isOnTop()) return
+  if (requireLoginHere()) topages(STUDENTS_PAGE)
+  else storage.set('loginThenJumpUrl', STUDENTS_PAGE)
+}
+
 /** Offers a parent the page where a student is added and chosen, in the words of the page that asks. */
-export async function offerStudents(
-  page: { navigateTo(url: string, needLogin: boolean): void },
-  question: string,
-): Promise<void> {
-  const accepted = await confirm({ msg: question })
-  if (accepted) page.navigateTo(STUDENTS_PAGE, true)
+export async function offerStudents(page: { isOnTop(): boolean }, question: string): Promise<void> {
+  if (await confirm({ msg: question })) openStudents(page)
 }
 
 /**
