@@ -4,7 +4,7 @@ import { request } from './request'
 import { showFailure } from './showFailure'
 import type { UserInfo } from './userInfo'
 import { requestMessengerCode } from '@/runtime/messenger'
-import { openPage } from '@/runtime/pages'
+import { openPage, rememberPage } from '@/runtime/pages'
 import { hideLoading, showToast } from '@/runtime/prompts'
 import { pushClientId } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
@@ -29,10 +29,11 @@ async function send<T>(url: string, data?: Record<string, unknown>): Promise<T> 
 }
 
 /**
- * Logs in with the messenger. A member without a phone number is led to the page that binds one;
- * the login itself then rejects with false.
+ * Logs in with the messenger. A member without a phone number who is still on the same page is led to the
+ * one that binds a number; the login itself then rejects with false.
  */
 export async function wxLogin(): Promise<UserInfo> {
+  const isStillHere = rememberPage()
   const code = await messengerCode('登录失败')
   const clientId = pushClientId()
   const data = { type: 1, code, push_id: clientId, uuid: clientId }
@@ -42,7 +43,7 @@ export async function wxLogin(): Promise<UserInfo> {
     return member
   }
   storage.set('binduserinfo', member)
-  await openPage('/packageE/login/bindphone/bindphone?type=1')
+  if (isStillHere()) await openPage('/packageE/login/bindphone/bindphone?type=1')
   throw false
 }
 

@@ -156,8 +156,8 @@ export const sharedMethods = {
     }
   },
 
-  /** Publishes a post and opens it. */
-  async shareToDynamic(post: Record<string, unknown>): Promise<void> {
+  /** Publishes a post and opens it in place of the caller's page, unless that has been left or covered. */
+  async shareToDynamic(this: AnyComponent, post: Record<string, unknown>): Promise<void> {
     const { statusCode, data: answer } = await request.request({
       url: `${config.host}/dynamic/Dynamic_Detail/ReleaseDynamic`,
       method: 'POST',
@@ -165,7 +165,8 @@ export const sharedMethods = {
     })
     if (statusCode !== 200 || answer?.code !== 1) return
     void showToast(answer.msg, 'success')
-    await replacePage(pageAddress('/packageB/dynamic/detail', { id: answer.data }))
+    const address = pageAddress('/packageB/dynamic/detail', { id: answer.data })
+    if (isInFront(this)) await replacePage(address)
   },
 }
 

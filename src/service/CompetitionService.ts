@@ -1,6 +1,7 @@
 import { listOf } from '@/common/answers'
 import { extraEndpoints } from '@/common/apiInfo/extraEndpoints'
 import { bus } from '@/runtime/bus'
+import { rememberPage } from '@/runtime/pages'
 import { FavouriteKind, toggleFavourite } from './favourite'
 import { ServiceBase, type Fields } from './ServiceBase'
 
@@ -110,8 +111,9 @@ class CompetitionServiceClass extends ServiceBase {
 
   /** Signs up; a free place is confirmed at once, another leads to its payment. */
   async Register(record: RegistrationRecord, kind: string, extra: Fields = {}): Promise<void> {
+    const isStillHere = rememberPage()
     const order_id = await this.SubmitRegistration(record, kind)
-    await this.ConfirmRegistration(order_id, record, kind, extra)
+    await this.ConfirmRegistration(order_id, record, kind, isStillHere, extra)
   }
 
   /** Resolves with the order. */
@@ -120,19 +122,22 @@ class CompetitionServiceClass extends ServiceBase {
     return this.PostData(kind === 'activity' ? Activity.Register : Competition.Register, record)
   }
 
+  /** Whoever is no longer on the form stays where they are. */
   async ConfirmRegistration(
     order_id: Id,
     { expenses }: Pick<RegistrationRecord, 'expenses'>,
     kind: string,
+    isStillHere: () => boolean,
     extra: Fields = {},
   ): Promise<void> {
     const isActivity = kind === 'activity'
     if (Number(expenses) <= 0) {
       bus.emit('payment_complete')
       await this.Wrapper.$toast('恭喜您报名成功', 1500)
-      this.Wrapper.$toPage('Activity', { tabIndex: isActivity ? 2 : 0 })
+      if (isStillHere()) this.Wrapper.$toPage('Activity', { tabIndex: isActivity ? 2 : 0 })
       return
     }
+    if (!isStillHere()) return
     const type = isActivity ? 'Activity' : 'Competition'
     this.Wrapper.$toPage('OnlinePayment', { order_id, ...extra, type })
   }

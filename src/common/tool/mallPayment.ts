@@ -1,6 +1,6 @@
 import { config } from '../config'
 import { request } from '../request'
-import { currentPage, goBack, openPages, relaunch } from '@/runtime/pages'
+import { goBack, openPages, relaunch, rememberPage } from '@/runtime/pages'
 import { hideLoading, showToast } from '@/runtime/prompts'
 
 interface ContinuedPayment {
@@ -36,11 +36,11 @@ export const getpayid = ({ payinfodata, ...payment }: NewPayment) =>
  * come meanwhile, that one stays and the caller gets nothing.
  */
 async function paymentParameters(path: string, data: Record<string, unknown>) {
-  const page = currentPage()
+  const isStillHere = rememberPage()
   const { data: answer } = await request.request({ url: config.host + path, method: 'POST', data })
   if (answer?.code === 0) {
     void showToast(answer.msg, 'none', 5000)
-    if (currentPage() !== page) return undefined
+    if (!isStillHere()) return undefined
     hideLoading()
     void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index'))
     return new Promise(() => {})

@@ -1,4 +1,5 @@
 import { decodeText, pageAddress, readAddress } from '@/runtime/address'
+import { rememberPage } from '@/runtime/pages'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { topages } from './navigate'
 import { outsideAddress } from './outsideAddress'
@@ -23,7 +24,7 @@ export function parseQueryString(text: string): QueryMap {
   )
 }
 
-/** Opens what a scanned code names. */
+/** Opens what a scanned code names, unless the user has gone elsewhere meanwhile. */
 export async function routeScannedText(text: string): Promise<void> {
   let query: QueryMap
   try {
@@ -31,8 +32,10 @@ export async function routeScannedText(text: string): Promise<void> {
   } catch {
     return
   }
+  const isStillHere = rememberPage()
   showLoading('请稍候')
   await new Promise((resolve) => setTimeout(resolve, 1000))
+  if (!isStillHere()) return
   hideLoading()
   for (const { path, query: values, needLogin } of query.type ? byType(query) : byForm(text)) {
     topages(pageAddress(path, values), needLogin)

@@ -1,5 +1,5 @@
 import type { ActionContext, Module } from 'vuex'
-import { goBack } from '@/runtime/pages'
+import { goBack, rememberPage } from '@/runtime/pages'
 import type { AddressPage, DeliveryAddress } from '@/service/MallService'
 import { prompts } from '@/common/tool/prompts'
 import { StoreHelper } from '../StoreHelper'
@@ -99,12 +99,13 @@ export const mall: Module<State, unknown> = {
     /** Saves an address and leaves its page. What is saved stays so when the list fails to reload. */
     async ACT_MALL_ADDRESS_EDIT(context, address: DeliveryAddress) {
       const { id } = address
+      const isStillHere = rememberPage()
       if (id) await (await mallService()).addressEdit({ ...address, address_id: id })
       else await (await mallService()).addressAdd({ ...address })
       await reloadAddresses(context).catch(() => {})
       await prompts.$toast(id ? '修改成功' : '添加成功', 1500)
       set(context, { addressDetail: emptyAddress() })
-      await goBack()
+      if (isStillHere()) await goBack()
     },
 
     async ACT_MALL_GET_DEFAULT_ADDRESS(context) {
