@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from '@playwright/test'
+import type { BrowserContext, Page, Route } from '@playwright/test'
 import { appId } from '../settings/appId.ts'
 import { expect, openPage, test } from './appTest.ts'
 
@@ -98,13 +98,17 @@ const lock = (page: Page, isDark = true) =>
     window.happen!('appStateChange', { isActive: !hidden })
   }, isDark)
 
-/** Taps the start button on a phone that allows all that a run needs. */
-async function startRun(page: Page, context: BrowserContext) {
+/** Opens the run page on a phone that allows all that a run needs. */
+async function openRun(page: Page, context: BrowserContext, query = '') {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 30.01, longitude: 122.11, accuracy: 5 })
   await page.addInitScript(passForAndroid, { id: appId, state: 'granted' })
-  await page.goto('/packageC/constitution/run')
+  await page.goto(`/packageC/constitution/run${query}`)
   await page.waitForFunction(() => window.lanling?.currentPage()?.instance?.recorder.currentAddress)
+}
+
+async function startRun(page: Page, context: BrowserContext) {
+  await openRun(page, context)
   await button(page, '开始').tap()
   await expect(page.getByRole('timer')).toBeVisible()
 }
@@ -147,6 +151,29 @@ test('A countdown that is broken off leaves the phone alone', async ({ page, con
   await page.waitForFunction(() => window.locate)
   await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
   await page.waitForFunction(() => !window.locate)
+})
+
+test('A student who taps once more, and loses one answer, runs with a locked phone, too', async ({
+  page,
+  context,
+  faults,
+}) => {
+  const asked: Route[] = []
+  await page.route('**/canJoinAI*', (route) => void asked.push(route))
+  await openRun(page, context, '?activityType=1&id=0')
+  await button(page, '确定').tap()
+  for (const taps of [1, 2]) {
+    await button(page, '开始').tap()
+    await expect.poll(() => asked.length).toBe(taps)
+  }
+  await page.waitForFunction(() => window.locate)
+  await asked[0]!.abort()
+  await page.waitForFunction(() => !window.locate)
+  await asked[1]!.fulfill({ json: { code: 1, data: { has_face: 1 } } })
+  await expect(page.getByRole('timer')).toBeVisible()
+  await lock(page)
+  await page.waitForFunction(() => window.locate)
+  faults.length = 0
 })
 
 test('A run that paused at a standstill goes on in the pocket; one that its runner paused does not', async ({
