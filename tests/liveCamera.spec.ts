@@ -228,6 +228,17 @@ test('What keeps an anchor from streaming is told, and can be tried again', asyn
   await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
 })
 
+test('An anchor who looks at the competition and starts again comes back to the camera', async ({
+  page,
+}) => {
+  await goLive(page)
+  await press(page, '主播主页')
+  await page.getByRole('button', { name: '点击即可发起直播' }).tap()
+  await expect(page.locator('[data-page]')).toHaveCount(1)
+  await page.getByRole('dialog').getByRole('button', { name: '继续直播' }).tap()
+  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
+})
+
 test('A broadcast outlasts the back key, and pauses while its page is not seen', async ({
   page,
 }) => {
