@@ -35,6 +35,13 @@ async function say(page: Page, text: string) {
   await press(page, '发送')
 }
 
+/** Chooses the chat into which a card is to go. */
+async function chooseChat(page: Page, label: string, name: string) {
+  const data = JSON.stringify({ type: 2, id: 3, label, image: '' })
+  await open(page, `/packageD/latelychat/latelychat?data=${data}`)
+  await page.locator('[data-page="packageD/latelychat/latelychat"]').getByText(name).tap()
+}
+
 async function logIn(page: Page, mobile: string) {
   await press(page, '密码登录')
   await page.getByText('我已阅读并同意').tap()
@@ -100,10 +107,11 @@ test('Two members send each other every kind of message', async ({ page, friend 
   })
 
   await test.step('A card, which opens its page', async () => {
-    const data = JSON.stringify({ type: 2, id: 3, label: '一起打球吧', image: '' })
-    await open(friend, `/packageD/latelychat/latelychat?data=${data}`)
+    await chooseChat(friend, '一起打球吧', '澜小翎')
+    await press(friend, '取消')
     await friend.getByRole('button', { name: '澜小翎' }).tap()
     await press(friend, '确定')
+    await expect(page.getByText('一起打球吧')).toHaveCount(1)
     await page.getByText('一起打球吧').tap()
     const address = () => page.evaluate(() => window.lanling!.currentPage()!.address)
     await expect.poll(address).toBe('/packageA/gym/detail?id=3')
@@ -119,6 +127,21 @@ test('Two members send each other every kind of message', async ({ page, friend 
     await expect(page.getByText('你撤回了一条消息')).toBeVisible()
     await expect(friend.getByText('"澜小翎" 撤回了一条消息')).toBeVisible()
   })
+})
+
+test('A card for a group stands in its chat, and in no member’s', async ({ page }) => {
+  await page.goto('/pages/chat/index')
+  await isConnected(page)
+  await chooseChat(page, '周末来跑步', '海岸线跑团')
+  await press(page, '确定')
+  const chat = page.locator('[data-page="packageD/onetoonetalk/onetoonetalk"]')
+  await expect(chat.getByRole('heading', { name: '海岸线跑团' })).toBeVisible()
+  await expect(chat.getByText('周末来跑步')).toBeVisible()
+  const kinds = () =>
+    window
+      .lanling!.im.state.conversationList.filter(({ id }) => id === 9001)
+      .map(({ isGroup }) => isGroup)
+  expect(await page.evaluate(kinds)).toEqual([true])
 })
 
 test('What is written without a network stays, and what was missed comes with the network', async ({

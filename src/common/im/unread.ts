@@ -27,11 +27,11 @@ const RETRY = 10_000
 /** Messages that keep coming have the lists read so often. */
 const MESSAGES_SHARE = 3000
 
-/** When the next refresh is due. */
+/** When the next refresh is due, by a clock that nobody sets. */
 let dueAt = 0
 /** Messages have come that no refresh has counted. */
 let hasNews = false
-let newsCountedAt = 0
+let newsCountedAt = -MESSAGES_SHARE
 
 /** Refreshes the unread counts in a moment; further calls until then cost nothing. */
 export function updateUnread(): void {
@@ -41,16 +41,17 @@ export function updateUnread(): void {
 /** As `updateUnread`, for a message that has come: those that follow soon wait for each other. */
 export function countNews(): void {
   hasNews = true
-  const delay = Math.max(DELAY, newsCountedAt + MESSAGES_SHARE - Date.now())
-  if (!state.updateUnreadChecker || dueAt > Date.now() + delay) refreshIn(delay)
+  const now = performance.now()
+  const delay = Math.max(DELAY, newsCountedAt + MESSAGES_SHARE - now)
+  if (!state.updateUnreadChecker || dueAt > now + delay) refreshIn(delay)
 }
 
 function refreshIn(delay: number): void {
   clearTimeout(state.updateUnreadChecker)
-  dueAt = Date.now() + delay
+  dueAt = performance.now() + delay
   state.updateUnreadChecker = setTimeout(() => {
     state.updateUnreadChecker = undefined
-    if (hasNews) newsCountedAt = Date.now()
+    if (hasNews) newsCountedAt = performance.now()
     hasNews = false
     void refreshUnread()
   }, delay)
