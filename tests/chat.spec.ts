@@ -215,6 +215,7 @@ test('Who blocks a friend or leaves a group finds it so, also when the answer is
 test('Whose login ran out finds the chats as they were, and what was to be sent', async ({
   page,
   app,
+  quiet,
 }) => {
   await page.goto('/pages/chat/index')
   const rows = page.locator('.chats__list li')
@@ -234,6 +235,7 @@ test('Whose login ran out finds the chats as they were, and what was to be sent'
   // What the chat asks for by itself would find it out first.
   const nothing = { code: 0, msg: '', data: null }
   await page.route('**/chat/api/**', (route) => route.fulfill({ json: nothing }))
+  await quiet()
   await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
     method: 'POST',
     headers: { 'XX-Token': 'sandbox-member-1' },
