@@ -189,6 +189,8 @@ test('A run that paused at a standstill goes on in the pocket; one that its runn
     for (let sample = 0; sample < 18; sample++) window.lanling!.simulation.accelerate(0)
   })
   await expect(button(page, '继续')).toBeVisible()
+  await run(page, 10, 20)
+  expect(await isRunning(page)).toBe(false)
   await lock(page)
   await run(page, 10, 11)
   expect(await isRunning(page)).toBe(false)

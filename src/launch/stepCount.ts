@@ -24,9 +24,12 @@ async function reportToday(query: NonNullable<typeof stepCounter>['query']): Pro
   if (Number(report?.steps)) bus.emit('today_steps', report)
 }
 
-/** Sends the day's steps at their next report, once. */
+let stopWaiting = () => {}
+
+/** Sends the day's steps at their next report, once: it may be long in coming. */
 export function uploadNextSteps(): void {
-  bus.once('today_steps', ({ steps }: DayReport) => {
+  stopWaiting()
+  stopWaiting = bus.once('today_steps', ({ steps }: DayReport) => {
     const { request, simpleConfig } = SimpleRequest
     request({ url: simpleConfig.uploadStepData, method: 'POST', data: { step: steps } }).catch(
       (error: unknown) => console.log('步数未上传', error),
