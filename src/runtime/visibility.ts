@@ -18,7 +18,8 @@ export function watchVisibility(listener: (front: boolean) => void): void {
 /** Neither a pulled-down notification centre nor a permission's dialog counts as leaving the app. */
 function hearVisibility(changed: (front: boolean) => void): void {
   if (platform === 'ios') {
-    void App.addListener('resume', () => changed(true))
+    // Sooner, the phone keeps the clipboard to itself.
+    void App.addListener('appStateChange', ({ isActive }) => isActive && changed(true))
     void App.addListener('pause', () => changed(false))
   } else if (platform === 'android') {
     void App.addListener('appStateChange', ({ isActive }) => changed(isActive))
