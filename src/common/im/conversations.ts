@@ -46,6 +46,7 @@ export function showLastMessage(conversation: Conversation, message: ChatMessage
   conversation.lastMsgLabel = messageLabel(message)
   conversation.lastMsgTime = message.create_time
   conversation.lastMsgType = message.message_type
+  conversation.lastMsgId = message.message_id ?? message.id
 }
 
 /** Newest first; the messages themselves are not stored, and nothing of a visitor's. */

@@ -177,6 +177,39 @@ describe('a sent message', () => {
       await open()
       expect(draft()).toBe('二')
     })
+
+    /** The phone ends the app, which has no time to store anything more. */
+    const startAgain = async () => {
+      const stored = ['conversationList', 'groupList', 'sentTexts', 'user_info', 'token'].map(
+        (key) => [key, storage.get(key)] as const,
+      )
+      await im.commit('logout')
+      for (const [key, value] of stored) storage.set(key, value)
+      im.commit('init')
+      connection().onopen!()
+    }
+
+    it('is not there twice when the app ends before its draft was stored anew', async () => {
+      state.currentConversation.draft = '好'
+      im.commit('_saveConversationList')
+      state.currentConversation.draft = ''
+      send('好')
+      await startAgain()
+      await open()
+      expect(draft()).toBe('好')
+    })
+
+    it('is not taken for the one before the new start, though the messages are late', async () => {
+      send('好')
+      echo(2, '好')
+      await startAgain()
+      answers.delete(config.chatGroupHistory)
+      await open()
+      const sent = send('好')
+      hold(own(1), own(2))
+      await wait(10_000)
+      expect([sent.arrived, draft()]).toEqual([false, '好'])
+    })
   })
 
   it('cannot go out without a connection', async () => {

@@ -7,13 +7,15 @@ import type { FrameFields } from './sendFrame'
 import { state } from './state'
 import type { ChatMessage, Conversation } from './types'
 
+type LastMessage = Pick<ChatMessage, 'id' | 'create_time'> & Partial<ChatMessage>
+
 /** A message that nobody has seen arrive. */
 export interface SentMessage {
   fields: FrameFields
   /** It was typed in the chat, and comes back there if it does not arrive. */
   typed: boolean
   /** The chat's last message before it: only a newer one can be it. */
-  last?: ChatMessage
+  last?: LastMessage
   /** It should have been sent back by now: the chat's newest messages decide. */
   overdue?: boolean
   /** Its text is back in the chat; it may still turn up. */
@@ -46,14 +48,20 @@ export function noteSending(chat: Chat, message: SentMessage): SentMessage {
   for (const sent of sentTo(chat)) if (sent.isBack) remove(sent)
   sentMessages.push({ ...message, last: lastMessageOf(chat) })
   store()
+  // What was typed has left its draft.
+  saveConversationList()
   return sentMessages.at(-1)!
 }
 
-function lastMessageOf({ id, isGroup }: Chat): ChatMessage | undefined {
+/** The messages themselves may not have come yet. */
+function lastMessageOf({ id, isGroup }: Chat): LastMessage | undefined {
+  const { msgList, lastMsgId, lastMsgTime } = findConversation(id, isGroup) ?? {}
+  if (msgList?.length) return msgList.at(-1)
+  if (lastMsgId) return { id: lastMsgId, create_time: Number(lastMsgTime) }
   const entry = isGroup
     ? toRaw(state.groupList).find((group) => Number(group.id) === id)
     : toRaw(state.friendList).find((friend) => Number(friend.friend_id) === id)
-  return findConversation(id, isGroup)?.msgList.at(-1) ?? entry?.last_msg ?? entry?.last_message
+  return entry?.last_msg ?? entry?.last_message
 }
 
 function remove(sent: SentMessage): void {
@@ -84,7 +92,7 @@ function noteArrival(chat: Chat, message: ChatMessage, inOtherWords = false): vo
   sent.settle?.(true)
 }
 
-function isNewer(message: ChatMessage, last?: ChatMessage): boolean {
+function isNewer(message: ChatMessage, last?: LastMessage): boolean {
   if (!last) return true
   const isSame = keyOf(message) === keyOf(last)
   return !isSame && Number(message.create_time) >= Number(last.create_time)

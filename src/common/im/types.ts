@@ -110,6 +110,8 @@ export interface Conversation {
   /** In seconds; empty while there was no message. */
   lastMsgTime: number | ''
   lastMsgType: number
+  /** The service's number of it. */
+  lastMsgId?: number
   /** Deleted from the lists until something new comes. */
   invisible?: boolean
   /** Pinned to the top. */
