@@ -167,7 +167,7 @@ test.describe('A member', () => {
       headers: { 'XX-Token': 'sandbox-member-1' },
     })
     await start()
-    await expect(page.getByText('澜小翎正在直播')).toBeVisible()
+    await expect(page.getByText('澜小翎的直播间')).toBeVisible()
   })
 
   test('keeps the comment that does not arrive, and sees no other chat in the room', async ({

@@ -2,7 +2,7 @@ import { refuse } from '../../answers.ts'
 import { ReviewStatus } from '../applications.ts'
 import { Collection } from '../collection.ts'
 import { verifiedCertificate } from '../members/certificates.ts'
-import type { Member } from '../members/members.ts'
+import { type Member, members } from '../members/members.ts'
 import { moment } from '../seeded.ts'
 import { AnchorType, liveRooms, roomOfMember, RoomStatus } from './rooms.ts'
 
@@ -41,11 +41,11 @@ export function decideOnRoom(application: LiveApplication, accepts: boolean, rea
   application.status = accepts ? ReviewStatus.approved : ReviewStatus.rejected
   application.reason = accepts ? '' : reason || '资料不完整，请补充后重新提交'
   if (!accepts) return
-  const id = application.member_id
+  const { id, user_nickname, avatar } = members.get(application.member_id)!
   liveRooms.add({
-    title: '',
+    title: `${user_nickname}的直播间`,
     content: '',
-    thumbnail: '',
+    thumbnail: avatar,
     status: RoomStatus.waiting,
     ban_reason: '',
     anchor_type: AnchorType.person,
