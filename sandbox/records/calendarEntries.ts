@@ -61,7 +61,7 @@ export const calendarEntries = (city: string): CalendarEntry[] => [
       ...heldBy(0),
       start_time: readSeconds(one.start_time),
       end_time: readSeconds(one.end_time),
-      join_count: one.guests + one.joined.length,
+      join_count: one.joined.length,
       status: moment() > one.end_time ? ENDED : 4,
     })),
   ...marathons

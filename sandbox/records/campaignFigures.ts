@@ -65,13 +65,13 @@ export function campaignRanking(campaign: Campaign) {
 
 /** A campaign as lists and its own page read it. */
 export function campaignRecord(campaign: Campaign, viewer?: Member) {
-  const { joined, guests, ...record } = campaign
+  const { joined, ...record } = campaign
   const is_join = isMarked(joined, viewer)
   const challenge = challengeOf(campaign)
   const own = is_join ? viewer! : undefined
   return {
     ...record,
-    count_join: guests + joined.length,
+    count_join: joined.length,
     is_join,
     battle: challenge && {
       id: challenge.id,

@@ -22,22 +22,21 @@ export interface Campaign extends Kept<
   rule: { type: number; type_id: number; rule: Record<string, number> }
   /** Members who have joined. */
   joined: number[]
-  guests: number
 }
 
-/** type|name|scene|rule type|target|guests|sign-up from|to|from|to */
+/** type|name|scene|rule type|target|sign-up from|to|from|to */
 const CAMPAIGNS = `
-1|三十秒颠球挑战|stadium|1|0|286|-20|25|-15|30
-1|全民跳绳不服来战|school|2|0|512|-20|25|-15|30
-2|三十天晨跑达标赛|running|1|20|1348|-20|25|-15|30
-3|环岛一百公里里程赛|cycling|1|100|876|-20|25|-15|30
-3|万步有约健步走|park|2|60|2410|-20|25|-15|30
-2|新春七日晨跑达标赛|city|1|7|0|-5|12|15|40
-3|金秋五十公里里程赛|hills|1|50|1532|-70|-58|-55|-20`
+1|三十秒颠球挑战|stadium|1|0|-20|25|-15|30
+1|全民跳绳不服来战|school|2|0|-20|25|-15|30
+2|三十天晨跑达标赛|running|1|20|-20|25|-15|30
+3|环岛一百公里里程赛|cycling|1|100|-20|25|-15|30
+3|万步有约健步走|park|2|60|-20|25|-15|30
+2|新春七日晨跑达标赛|city|1|7|-5|12|15|40
+3|金秋五十公里里程赛|hills|1|50|-70|-58|-55|-20`
 
 export const campaigns = new Collection<Campaign>(() =>
   table(CAMPAIGNS).map((cells, index) => {
-    const [type, name, scene, ruleType, target, guests, joinFrom, joinTo, from, to] = cells
+    const [type, name, scene, ruleType, target, joinFrom, joinTo, from, to] = cells
     const picture = (number: number) => photo(scene as Scene, 800 + index * 10 + number)
     return {
       subject_id: 1,
@@ -57,7 +56,6 @@ export const campaigns = new Collection<Campaign>(() =>
         rule: { total_times: Number(target), total_distance: Number(target), pre_min_distance: 2 },
       },
       joined: members.all.map(({ id }) => id).filter((id) => id % 3 !== index % 2),
-      guests: Number(guests),
     }
   }),
 )
