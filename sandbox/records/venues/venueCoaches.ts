@@ -28,12 +28,12 @@ const COACHES = `
 
 export const venueCoaches = new Collection<VenueCoach>(() =>
   table(COACHES).map(([venue, member, name, labels, price, description]) => {
-    const { avatar, sex, user_nickname } = members.get(member)!
+    const { avatar, sex } = members.get(member)!
     return {
       venue_id: Number(venue),
       member_id: Number(member),
       name,
-      username: user_nickname,
+      username: name,
       avatar,
       sex,
       description,
