@@ -71,6 +71,7 @@ test('Two members buy in a group: one opens the team, the other takes a seat and
   const team = await currentAddress(page)
 
   const friend = await openAs(browser, app, 2, team)
+  await expect(friend.getByText(/^拼团价/).locator('..')).toContainText('228')
   await press(friend, '一键参团')
   await expect(friend.locator('.price-foot__price')).toHaveText('¥228.00')
   await press(friend, '提交订单')

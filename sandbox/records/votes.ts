@@ -78,7 +78,10 @@ function seedVote(seed: string[], index: number, rules: VoteRules = {}): NewRow<
   const [owner, object, name, scene, days, options] = seed as [string, string, ...string[]]
   const { inAll, number = 1, choices, repeat } = rules
   const names = options!.split(',')
-  const guests = names.map((_, place) => Math.max(0, 36 - place * 7 + (index % 20)))
+  const isAmongFew = [VoteOwner.club, VoteOwner.tenant].some((few) => few === Number(owner))
+  const guests = names.map((_, place) =>
+    Math.max(0, isAmongFew ? 4 - place : 36 - place * 7 + (index % 20)),
+  )
   /** Each guest has cast what the rules allow. */
   const votesOfOne = repeat ? number : (choices?.[0] ?? 1)
   return {

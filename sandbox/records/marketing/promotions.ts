@@ -1,7 +1,7 @@
 import type { Offer } from '../../../src/domains/marketing/offer.ts'
 import { refuse } from '../../answers.ts'
 import type { KeptOnly, Row } from '../collection.ts'
-import { type Member, members } from '../members/members.ts'
+import { madeUpMembers, type Member, members } from '../members/members.ts'
 import { cardsOf } from '../orders/heldCards.ts'
 import { isPaid, type Order } from '../orders/orders.ts'
 import { Seeded } from '../seeded.ts'
@@ -78,7 +78,7 @@ export function buyersOf({ name, sold_before }: Promotion, live: Order[]) {
     create_time,
   })
   const seeded = new Seeded(`buyers of ${name}`)
-  const earlier = seeded.some(members.all.slice(1), Math.min(sold_before, 6))
+  const earlier = seeded.some(madeUpMembers(), sold_before)
   return [
     ...live.toReversed().map(({ member_id, time }) => buyer(members.get(member_id)!, time)),
     ...earlier.map((member, index) => buyer(member, now() - (index + 1) * 1900)),

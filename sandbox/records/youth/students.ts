@@ -2,7 +2,7 @@ import type { ChildDetail, ChildRecord } from '../../../src/service/teenagers/re
 import { refuse } from '../../answers.ts'
 import type { Call } from '../../call.ts'
 import { Collection, type Kept } from '../collection.ts'
-import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
+import { DEMO_MEMBER, madeUpMembers, type Member } from '../members/members.ts'
 import { avatar } from '../pictures.ts'
 import { day, Seeded } from '../seeded.ts'
 import { classNames } from './schools.ts'
@@ -47,7 +47,7 @@ export const students = new Collection<Student>(() => {
     const age = seeded.between(7, 14)
     const school = seeded.between(1, 3)
     return {
-      member_id: members.all[index + 1]!.id,
+      member_id: madeUpMembers()[index]!.id,
       full_name,
       sex,
       avatar: avatar(80 + index, sex),
