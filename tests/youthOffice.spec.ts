@@ -97,7 +97,7 @@ test('A club is applied for, reviewed and edited, and takes its first member', a
   await expect(office).not.toContainText('钱包管理')
 
   const club_id = 13
-  await asMember(app, 2, '/teens/club_member/join', { club_id, children_id: 4, reamark: '想冲浪' })
+  await asMember(app, 4, '/teens/club_member/join', { club_id, children_id: 4, reamark: '想冲浪' })
   await openPage(page, `/teenagers/club/club-member?id=${club_id}`)
   await expect(opened(page, 'club/club-member')).toContainText('搜索不到相关人员')
   await page.goBack()

@@ -15,7 +15,7 @@ import {
 import { type Order, placeOrder, sell } from './orders.ts'
 import { wantedNumber } from './quantity.ts'
 
-const SHOP = '澜翎运动旗舰店'
+const SHOP = '澜翎运动严选旗舰店'
 
 /** What a member wants of the mall, and where it goes. */
 export function mallOffer(call: Call, member: Member) {
@@ -26,7 +26,8 @@ export function mallOffer(call: Call, member: Member) {
     price: item.price * number,
     goodsInfo: {
       id: goods.id,
-      name: `${goods.name} ${item.name}`,
+      // Who chose no make is told of none.
+      name: call.number('item_id') ? `${goods.name} ${item.name}` : goods.name,
       image: goods.images[0],
       num: number,
       item_id: item.id,
