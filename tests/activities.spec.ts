@@ -50,7 +50,11 @@ test('A member signs up for a free activity, and at its desk signs in once', asy
   await press(page, '去报名')
   await page.getByRole('textbox', { name: '姓名' }).fill('林晓翎')
   await press(page, '提交报名')
-  await expect(shown(page, 'packageE/entrancearea/activity/activity')).toBeVisible()
+  const newest = shown(page, 'packageE/order/list').locator('.order-card').first()
+  await newest.getByText('全民健身日开放体验').click()
+  await expect(shown(page, 'packageE/order/detail')).toContainText('已支付')
+  await page.goBack()
+  await expect(newest).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('button', { name: '已报名' })).toBeDisabled()
 

@@ -24,7 +24,7 @@ export const urlItem: Record<string, Route> = {
   WebView: { path: '/packageE/webview/webview' },
   Personal: { path: '/packageE/timeline' },
   BindingChildren: { path: '/teenagers/binding-children-manager' },
-  Activity: { path: '/packageE/entrancearea/activity/activity' },
+  Activity: { path: '/packageE/order/list' },
   ActivityDetail: { path: '/packageA/activity/activity-detail' },
   CompetitionRegisterPage: { path: '/packageA/activity/activity-signup' },
   OrderComplaint: { path: '/packageE/order/complaint' },
