@@ -71,6 +71,24 @@ test.describe('Where a login has run out', () => {
     })
   }
 
+  test('a page that was tapped before the question came is still there', async ({
+    page,
+    app,
+    quiet,
+  }) => {
+    await page.goto('/')
+    await quiet()
+    await endLogin(page, app)
+    await page.evaluate(async () => {
+      const { api, openPage } = window.lanling!
+      await api.get(api.cert.detail).catch(() => {})
+      void openPage('/packageB/news/detail?id=1')
+    })
+    await press(page, '确定')
+    await logInByPassword(page)
+    await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageB/news/detail'])
+  })
+
   test('what was begun stays, and only what was missing is read', async ({ page, app, quiet }) => {
     await page.goto('/')
     await quiet()

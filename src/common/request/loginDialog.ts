@@ -35,11 +35,14 @@ export async function toLogin(url: string, question = INVITATION): Promise<void>
 export const offerLogin = (question?: string) =>
   toLogin(currentPage()?.address ?? '/pages/user/index', question)
 
-/** Asks a member whose login has run out to log in again; a tab page opens anew after it. */
+/**
+ * Asks a member whose login has run out to log in again. A tab page opens anew after it; another one stays,
+ * also where it was opened just before the question came up.
+ */
 export async function askForNewLogin(): Promise<void> {
   const confirmed = await ask('登录已过期，请重新登录。')
   const page = currentPage()
   if (!confirmed || page?.path === LOGIN_PAGE.slice(1)) return
   if (page?.row.tab) topages(page.address, true)
-  else topages(LOGIN_PAGE)
+  else topages(`${LOGIN_PAGE}?stays=1`)
 }
