@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
-import { sandboxOf } from '../scripts/ports.ts'
 import { expect, isConnected, phoneOf, test as appTest, openPage as open } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
 import { hold } from './finger.ts'
+import { endLogin, logInByPassword } from './newLogin.ts'
 
 const device = { permissions: ['geolocation', 'microphone'] }
 
@@ -40,14 +40,6 @@ async function chooseChat(page: Page, label: string, name: string) {
   const data = JSON.stringify({ type: 2, id: 3, label, image: '' })
   await open(page, `/packageD/latelychat/latelychat?data=${data}`)
   await page.locator('[data-page="packageD/latelychat/latelychat"]').getByText(name).tap()
-}
-
-async function logIn(page: Page, mobile: string) {
-  await press(page, '密码登录')
-  await page.getByText('我已阅读并同意').tap()
-  await page.getByPlaceholder('请输入手机号码').fill(mobile)
-  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
-  await press(page, '立即登录')
 }
 
 async function pickFile(page: Page, kind: '图片' | '视频', path: string) {
@@ -236,16 +228,13 @@ test('Whose login ran out finds the chats as they were, and what was to be sent'
   const nothing = { code: 0, msg: '', data: null }
   await page.route('**/chat/api/**', (route) => route.fulfill({ json: nothing }))
   await quiet()
-  await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
-    method: 'POST',
-    headers: { 'XX-Token': 'sandbox-member-1' },
-  })
+  await endLogin(page, app)
   await press(page, '发送')
   await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
   await page.unroute('**/chat/api/**')
   await press(page, '取消')
   await press(page, '去登录')
-  await logIn(page, '13800000001')
+  await logInByPassword(page)
   await expect(field(page)).toHaveValue('我到了')
   await isConnected(page)
   await press(page, '发送')
@@ -267,7 +256,7 @@ test('Who logs in next on the phone sees their own chats', async ({ page }) => {
   await expect(page.getByRole('button', { name: '登录更精彩' })).toBeVisible()
 
   await open(page, '/packageE/login/login')
-  await logIn(page, '13800000002')
+  await logInByPassword(page, '13800000002')
   await expect.poll(() => page.evaluate(() => window.lanling!.im.state.currentUserId)).toBe(2)
   await open(page, chatWith(1))
   await expect(page.getByText('周六早上的场地我约到了')).toBeVisible()

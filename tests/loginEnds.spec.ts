@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage as open, test } from './appTest.ts'
+import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
 
 const LOGIN = '/packageE/login/login'
 const PROFILE = '/packageE/info/info'
@@ -11,14 +12,6 @@ const paths = (page: Page) =>
 const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('user_info')?.id)
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
 const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
-
-async function logInByPassword(page: Page, mobile = '13800000001') {
-  await press(page, '密码登录')
-  await agree(page)
-  await page.getByPlaceholder('请输入手机号码').fill(mobile)
-  await page.getByPlaceholder('请输入登录密码').fill('lanling123')
-  await press(page, '立即登录')
-}
 
 test('A login that is answered late counts and closes nothing', async ({ page, quiet }) => {
   await page.goto('/')
@@ -40,15 +33,6 @@ test('A login that is answered late counts and closes nothing', async ({ page, q
   await quiet()
   expect(await paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
 })
-
-/** The back end no longer knows the login of now. */
-async function endLogin(page: Page, app: string) {
-  const token = await page.evaluate(() => window.lanling!.storage.get<string>('token')!)
-  await fetch(`${sandboxOf(app)}/main/api/user/Public/logout`, {
-    method: 'POST',
-    headers: { 'XX-Token': token },
-  })
-}
 
 test.describe('Where a login has run out', () => {
   test.use({ loggedIn: true })
@@ -113,9 +97,7 @@ test.describe('Where a login has run out', () => {
     await open(page, '/packageE/setting/setting')
     await quiet()
     await endLogin(page, app)
-    await page.evaluate(
-      () => void window.lanling!.api.get(window.lanling!.api.cert.detail).catch(() => {}),
-    )
+    await findLoginOver(page)
     await press(page, '取消')
     await press(page, '意见反馈')
     await logInByPassword(page)

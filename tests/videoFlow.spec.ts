@@ -3,6 +3,7 @@ import { requireChromium } from '../scripts/chromium.ts'
 import { expect, openPage, test } from './appTest.ts'
 import { holdAnswer, loseAnswer } from './badNetwork.ts'
 import { swipeUp } from './finger.ts'
+import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
 
 test.use({
   loggedIn: true,
@@ -56,6 +57,21 @@ test('A member records a video, joins a challenge with it and appeals against an
     'data-page',
     'packageA/challenge/video-flow',
   )
+})
+
+test('A film that is not sent yet outlives its login', async ({ page, app, quiet }) => {
+  await page.goto('/packageA/challenge/take-video?challengeId=3')
+  await press(page, '开始录制')
+  await expect(page.getByRole('timer')).toHaveText(/^00:0[2-9]/)
+  await press(page, '停止录制')
+  const length = page.getByText(/^视频时长 00分\d\d秒$/)
+  await expect(length).toBeVisible()
+  await quiet()
+  await endLogin(page, app)
+  await findLoginOver(page)
+  await press(page, '确定')
+  await logInByPassword(page)
+  await expect(length).toBeVisible()
 })
 
 test('Members swipe from video to video, like them, and talk about them', async ({

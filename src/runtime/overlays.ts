@@ -23,6 +23,8 @@ export async function showOverlay<Answer = void>(
   const page = currentPage()
   const component = await loadView(load)
   if (!component || page !== currentPage()) return undefined
+  // What is filmed or chosen there belongs to the page.
+  if (page) page.touched = true
   return new Promise((resolve) => {
     const overlay: Overlay = {
       component,
