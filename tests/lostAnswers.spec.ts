@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
-import { loseNetwork } from './badNetwork.ts'
+import { loseAnswer, loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true, actionTimeout: 8000 })
 
@@ -319,6 +319,51 @@ for (const { name, page: path, fill, taps, address, known } of submissions) {
     for (const button of taps) await press(page, button)
     await expect(page.getByText(known).last()).toBeVisible()
     expect(sent).toBe(1)
+    faults.length = 0
+  })
+}
+
+const turns = [
+  {
+    name: 'A venue',
+    page: '/packageA/gym/info?id=1',
+    address: '**/collection/doCollect',
+    off: { name: '收藏' },
+    on: { name: '取消收藏' },
+  },
+  {
+    name: 'A fan',
+    page: '/packageE/entrancearea/fans/fans',
+    address: '**/CollectionDynamic',
+    off: { name: '回关' },
+    on: { name: '互相关注' },
+  },
+  {
+    name: 'An article',
+    page: '/packageA/news/detail?id=1',
+    address: '**/article/doLike',
+    off: { name: '点赞', pressed: false },
+    on: { name: '点赞', pressed: true },
+  },
+]
+
+for (const { name, page: path, address, off, on } of turns) {
+  test(`${name} is as the second tap wants it, although the first had counted`, async ({
+    page,
+    faults,
+    quiet,
+  }) => {
+    await page.goto(path)
+    const marked = page.getByRole('button', on)
+    const button = page.getByRole('button', off).first()
+    await expect(button).toBeVisible()
+    const before = await marked.count()
+    await loseAnswer(page, address)
+    for (let tap = 0; tap < 2; tap++) {
+      await button.click()
+      await quiet()
+    }
+    await expect(marked).toHaveCount(before + 1)
     faults.length = 0
   })
 }
