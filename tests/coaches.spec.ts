@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, test } from './appTest.ts'
-import { holdAnswer } from './badNetwork.ts'
+import { holdAnswer, loseAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -141,4 +141,14 @@ test('A member checks in with the coach’s code', async ({ page, quiet }) => {
   await expect(lesson).toContainText('已签到')
   await lesson.click()
   await expect(page.getByText('该课程已签到')).toBeVisible()
+})
+
+test('A check-in whose answer was lost shows', async ({ page, faults }) => {
+  await page.goto('/packageA/coach/user-signin?cid=101')
+  const lesson = page.getByRole('button', { name: '16:00 - 17:00' })
+  await expect(lesson).toContainText('未签到')
+  await loseAnswer(page, '**/course/sign')
+  await lesson.click()
+  await expect(lesson).toContainText('已签到')
+  faults.length = 0
 })
