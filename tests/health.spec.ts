@@ -1,4 +1,5 @@
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -11,6 +12,21 @@ test('a scanned measurement is bound to the chosen student, once', async ({ page
   await page.reload()
   await page.getByRole('button', { name: '自己' }).tap()
   await expect(page.getByText('该次体测已被绑定')).toBeVisible()
+})
+
+test('a scan whose binding was not answered says at the second scan that it is bound', async ({
+  page,
+  faults,
+}) => {
+  const bind = () => page.getByRole('button', { name: '自己' }).tap()
+  await page.goto('/packageE/health-data?scan_id=105&device_id=7')
+  await loseAnswer(page, '**/memberBindRecord')
+  await bind()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await page.reload()
+  await bind()
+  await expect(page.getByText('您 已绑定本次体测信息')).toBeVisible()
+  faults.length = 0
 })
 
 test("another member's health data can only be looked at", async ({ page, quiet }) => {
