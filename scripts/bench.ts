@@ -4,6 +4,7 @@ import { build } from 'vite'
 import { serveBuild } from './builtApp.ts'
 import { installChromium } from './chromium.ts'
 import { contentTimes, GOODS, median, VENUE } from './contentTimes.ts'
+import { pauseByRunning, pauseByStoring } from './longRun.ts'
 import { watchQuiet } from './quiet.ts'
 import { startSlowPhone } from './slowPhone.ts'
 
@@ -23,6 +24,10 @@ for (const { what, bound, measure } of contentTimes) {
   report(what, time, 'ms', bound)
 }
 
+const runner = await phone.openPage()
+report('The same with its steps, map and positions', await pauseByRunning(runner), 'ms', 100)
+await runner.context().close()
+
 const page = await phone.openPage()
 const quiet = watchQuiet(page)
 const firstScreen = await measureFirstScreen(page)
@@ -35,7 +40,7 @@ report('Tap answered while the code of a page is fetched', await openPage(GOODS)
 await quiet()
 report('Page whose code is on the phone', await openPage(VENUE), 'ms', 100)
 await quiet()
-report('Longest pause while a long run is recorded', await measureStoring(page), 'ms', 50)
+report('Longest pause while a long run is stored', await pauseByStoring(page), 'ms', 50)
 for (let count = 3; count < 200; count++) await openPage(VENUE)
 // All that these pages ask for takes its time.
 await quiet(200_000)
@@ -76,35 +81,6 @@ function openPage(address: string): Promise<number> {
     await frame()
     return performance.now() - start
   }, address)
-}
-
-/** A run of many hours gets a new point each second: finds the longest time that nothing else could happen. */
-function measureStoring(page: Page): Promise<number> {
-  return page.evaluate(async () => {
-    const point = {
-      latitude: 30.016021,
-      longitude: 122.106873,
-      speed: 2.81,
-      time: 1_700_000_000_000,
-    }
-    const track = Array.from({ length: 24_000 }, () => ({ ...point }))
-    window.lanling!.storage.grow('bench', track)
-    await window.lanling!.storage.written()
-    let longest = 0
-    for (let second = 0; second < 5; second++) {
-      track.push({ ...point })
-      window.lanling!.storage.grow('bench', track)
-      const end = performance.now() + 1000
-      for (let last = performance.now(); last < end;) {
-        await new Promise((resolve) => setTimeout(resolve))
-        const now = performance.now()
-        longest = Math.max(longest, now - last)
-        last = now
-      }
-    }
-    window.lanling!.storage.remove('bench')
-    return longest
-  })
 }
 
 function report(what: string, figure: number, unit: string, bound: number) {

@@ -1,50 +1,63 @@
 import type { Database } from './database.ts'
 
+/** A text, or the pieces that it consists of. */
+export type Text = string | readonly string[]
+
+interface TextDatabase extends Pick<Database, 'entries'> {
+  write(changes: readonly (readonly [string, Text | undefined])[]): Promise<void>
+}
+
 const PIECE = 100_000
 /** Stands between a key and the number of a further piece. */
 const MARK = '\u0000'
 
-/** A database that cuts long texts into pieces and writes only those that have changed. */
-export function inPieces(database: Database): Database {
-  /** The long texts as the database has them. */
-  const long = new Map<string, string>()
+/** A database that keeps long texts in pieces and writes only those that have changed. */
+export function inPieces(database: Database): TextDatabase {
+  /** The pieces of long texts as the database has them. */
+  const long = new Map<string, readonly string[]>()
+
+  function remember(key: string, pieces: readonly string[]): void {
+    if (pieces.length > 1) long.set(key, pieces)
+    else long.delete(key)
+  }
 
   return {
     async entries() {
-      const pieces = new Map(await database.entries())
+      const stored = new Map(await database.entries())
       const texts: [string, string][] = []
-      for (const [key, first] of pieces) {
+      for (const [key, first] of stored) {
         if (key.includes(MARK)) continue
-        let text = first
-        for (let number = 1; pieces.has(key + MARK + number); number++) {
-          text += pieces.get(key + MARK + number)
+        const pieces = [first]
+        for (let next = key + MARK + 1; stored.has(next); next = key + MARK + pieces.length) {
+          pieces.push(stored.get(next)!)
         }
-        if (text.length > PIECE) long.set(key, text)
-        texts.push([key, text])
+        remember(key, pieces)
+        texts.push([key, pieces.join('')])
       }
       return texts
     },
     async write(changes) {
+      const cut = changes.map(([key, text]) => [key, piecesOf(text)] as const)
       await database.write(
-        changes.flatMap(([key, text]) => changedPieces(key, long.get(key) ?? '', text)),
+        cut.flatMap(([key, pieces]) => changedPieces(key, long.get(key), pieces)),
       )
-      for (const [key, text] of changes) {
-        if (text && text.length > PIECE) long.set(key, text)
-        else long.delete(key)
-      }
+      for (const [key, pieces] of cut) remember(key, pieces)
     },
   }
 }
 
-type Change = readonly [string, string | undefined]
+function piecesOf(text: Text = []): readonly string[] {
+  if (typeof text !== 'string') return text
+  const pieces: string[] = []
+  for (let at = 0; at < text.length; at += PIECE) pieces.push(text.slice(at, at + PIECE))
+  return pieces
+}
 
-function changedPieces(key: string, before: string, text: string | undefined): Change[] {
-  const changes: Change[] = []
-  const end = Math.max(before.length, text?.length ?? 0, 1)
-  for (let at = 0; at < end; at += PIECE) {
-    const piece = text?.slice(at, at + PIECE) || undefined
-    if (before && piece === (before.slice(at, at + PIECE) || undefined)) continue
-    changes.push([at ? key + MARK + at / PIECE : key, piece])
+function changedPieces(key: string, before: readonly string[] = [], pieces: readonly string[]) {
+  const changes: [string, string | undefined][] = []
+  for (let number = 0; number < Math.max(before.length, pieces.length, 1); number++) {
+    const isKnown = number < before.length && before[number] === pieces[number]
+    if (!isKnown) changes.push([number ? key + MARK + number : key, pieces[number]])
   }
   return changes
 }

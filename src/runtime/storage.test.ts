@@ -93,6 +93,24 @@ test('a list that grows is stored with its new entries, whatever was stored in b
   expect(storage.get('track')).toHaveLength(5)
 })
 
+test('a list that has grown long is written by its last piece, and read as a whole', async () => {
+  const storage = await start()
+  const track = Array.from({ length: 2000 }, (_, at) => ({ at, note: 'a'.repeat(50) }))
+  storage.grow('track', track)
+  await storage.written()
+  const written = vi.spyOn(database, 'write')
+  for (let more = 0; more < 3000; more++) {
+    track.push({ at: track.length, note: 'b'.repeat(50) })
+    storage.grow('track', track)
+  }
+  await storage.written()
+  track.push({ at: track.length, note: 'c' })
+  storage.grow('track', track)
+  await storage.written()
+  expect(written.mock.lastCall?.[0]).toHaveLength(1)
+  expect((await start()).get('track')).toEqual(track)
+})
+
 test('long texts lie in pieces, of which only the changed ones are written', async () => {
   const storage = await start()
   const long = 'a'.repeat(250_000)

@@ -1,14 +1,16 @@
 import { openDatabase } from './database.ts'
-import { inPieces } from './inPieces.ts'
+import { inPieces, type Text } from './inPieces.ts'
 
 /**
  * The app's key-value storage. It answers at once from memory and writes behind to the browser's
  * database. Values are kept as JSON text, so that nobody changes a stored record by accident.
  */
-const values = new Map<string, string>()
+const values = new Map<string, Text>()
 const changed = new Set<string>()
-/** Lists that `grow` has stored: their text, and the part of it that is final with its entries' number. */
-const grown = new WeakMap<readonly object[], { text: string; final: string; count: number }>()
+/** Lists that `grow` has stored: their text, and the pieces of it that are final with their entries' number. */
+const grown = new WeakMap<readonly object[], { text: Text; final: string[]; count: number }>()
+/** So long is a piece of a growing text before the next one begins. */
+const FULL = 50_000
 const clearListeners = new Set<() => void>()
 const lateListeners = new Set<() => void>()
 const database = inPieces(openDatabase('storage'))
@@ -41,7 +43,9 @@ export const storage = {
   // oxlint-disable-next-line typescript/no-explicit-any -- callers name the type they stored
   get<T = any>(key: string): T | undefined {
     const text = values.get(key)
-    return text === undefined ? undefined : (JSON.parse(text) as T)
+    return text === undefined
+      ? undefined
+      : JSON.parse(typeof text === 'string' ? text : text.join(''))
   },
 
   set(key: string, value: unknown): void {
@@ -57,10 +61,15 @@ export const storage = {
    */
   grow(key: string, list: readonly object[]): void {
     const before = grown.get(list)
-    const known = before && before.text === values.get(key) ? before : { final: '[', count: 0 }
-    const added = list.slice(known.count, -1).map((entry) => `${JSON.stringify(entry)},`)
-    const final = known.final + added.join('')
-    const text = list.length ? `${final}${JSON.stringify(list.at(-1))}]` : '[]'
+    const known = before && before.text === values.get(key) ? before : { final: ['['], count: 0 }
+    const final = [...known.final]
+    const added = list.slice(known.count, -1)
+    for (const entry of added) {
+      if (final.at(-1)!.length > FULL) final.push('')
+      final[final.length - 1] += `${JSON.stringify(entry)},`
+    }
+    const end = list.length ? `${JSON.stringify(list.at(-1))}]` : ']'
+    const text = [...final.slice(0, -1), final.at(-1) + end]
     grown.set(list, { text, final, count: known.count + added.length })
     values.set(key, text)
     writeBehind(key)
