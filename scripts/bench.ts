@@ -4,7 +4,7 @@ import { build } from 'vite'
 import { serveBuild } from './builtApp.ts'
 import { installChromium } from './chromium.ts'
 import { contentTimes, GOODS, median, VENUE } from './contentTimes.ts'
-import { pauseByRunning, pauseByStoring } from './longRun.ts'
+import { longRunPauses } from './longRun.ts'
 import { watchQuiet } from './quiet.ts'
 import { startSlowPhone } from './slowPhone.ts'
 
@@ -25,7 +25,9 @@ for (const { what, bound, measure } of contentTimes) {
 }
 
 const runner = await phone.openPage()
-report('The same with its steps, map and positions', await pauseByRunning(runner), 'ms', 100)
+const pauses = await longRunPauses(runner)
+report('Longest pause while a long run is stored', pauses.storing, 'ms', 50)
+report('The same with its steps, map and positions', pauses.recording, 'ms', 100)
 await runner.context().close()
 
 const page = await phone.openPage()
@@ -39,8 +41,6 @@ await quiet()
 report('Tap answered while the code of a page is fetched', await openPage(GOODS), 'ms', 100)
 await quiet()
 report('Page whose code is on the phone', await openPage(VENUE), 'ms', 100)
-await quiet()
-report('Longest pause while a long run is stored', await pauseByStoring(page), 'ms', 50)
 for (let count = 3; count < 200; count++) await openPage(VENUE)
 // All that these pages ask for takes its time.
 await quiet(200_000)

@@ -8,8 +8,17 @@ declare global {
   }
 }
 
-/** The longest time that nothing else could happen while an eight-hour run is only stored. */
-export async function pauseByStoring(page: Page): Promise<number> {
+/**
+ * The longest times that nothing else could happen in a second of an eight-hour run: while it is only stored, and while
+ * the run page records it with its steps and positions and shows it on the map.
+ */
+export async function longRunPauses(page: Page) {
+  await page.goto('/packageC/constitution/run')
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance?.recorder.currentAddress)
+  return { storing: await pauseByStoring(page), recording: await pauseByRecording(page) }
+}
+
+async function pauseByStoring(page: Page): Promise<number> {
   await page.evaluate(async () => {
     const point = {
       latitude: 30.016021,
@@ -31,10 +40,8 @@ export async function pauseByStoring(page: Page): Promise<number> {
   return pause
 }
 
-/** The same while the run page records it, on a track of 400 m, with its steps and on the map. */
-export async function pauseByRunning(page: Page): Promise<number> {
-  await page.goto('/packageC/constitution/run')
-  await page.waitForFunction(() => window.lanling?.currentPage()?.instance?.recorder.currentAddress)
+/** The run goes round a track of 400 m. */
+async function pauseByRecording(page: Page): Promise<number> {
   await page.getByRole('button', { name: '开始', exact: true }).tap()
   await page.getByRole('button', { name: '暂停', exact: true }).waitFor()
   await page.evaluate(async () => {
