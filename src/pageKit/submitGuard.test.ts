@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { submitGuard } from './submitGuard'
 
 test('a submission runs once, however often it is asked for', async () => {
-  const guard = submitGuard()
+  const guard = submitGuard({ once: true })
   const submit = vi.fn(async () => {})
   await Promise.all([guard.run(submit), guard.run(submit)])
   await guard.run(submit)
@@ -16,10 +16,7 @@ test('a second tap does not free what the first one still submits', async () => 
   const guard = submitGuard()
   let answer = () => {}
   const submit = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)))
-  const tap = async () => {
-    await guard.run(submit)
-    guard.free()
-  }
+  const tap = () => guard.run(submit)
   const taps = [tap(), tap()]
   await new Promise((resolve) => setTimeout(resolve))
   taps.push(tap())

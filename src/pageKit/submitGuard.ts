@@ -8,12 +8,12 @@ export interface SubmitGuard {
   busy: boolean
   /**
    * Runs a submission unless one is running or has succeeded; a refusal allows another try. Who asks while
-   * one is running waits for its end.
+   * one is running waits for its end. A page that goes on after a success calls `free`.
    */
   run<Answer, Made>(submission: Submission<Answer, Made>, refused: Refused): Promise<void>
   /**
-   * For what creates nothing: only a second tap is kept from submitting twice. It may have counted although it
-   * failed here: `refused` reads anew what the page shows of it.
+   * For what creates nothing: only a second tap is kept from submitting twice, until it has ended. It may have
+   * counted although it failed here: `refused` reads anew what the page shows of it.
    */
   run(submit: () => Promise<unknown>, refused?: Refused): Promise<void>
   /** Allows another submission although the page stays open. */
@@ -22,8 +22,8 @@ export interface SubmitGuard {
 
 /**
  * Keeps a submission from being sent twice: by a second tap, and by a member who tries again because the
- * answer was lost although the back end had acted. Busy until the answer refuses. What was accepted stays so,
- * also when the page shows again; a page that goes on after a success calls `free`.
+ * answer was lost although the back end had acted. What has created something stays busy, also when the page
+ * shows again. What creates nothing does so with `once`: for a page or a dialog that closes after it.
  *
  *     data: () => ({ publishing: submitGuard() }),
  *     publish() {
@@ -44,7 +44,7 @@ export interface SubmitGuard {
  * leaves `values` as they are. Requests that show failures by themselves (the services, without `doNotTip`)
  * would speak too early in it.
  */
-export function submitGuard(): SubmitGuard {
+export function submitGuard({ once = false } = {}): SubmitGuard {
   let running = Promise.resolve()
   const sendOnce = lostAnswers()
 
@@ -72,6 +72,7 @@ export function submitGuard(): SubmitGuard {
     }
     // What fails from here on refuses nothing: another try would submit again.
     if (!isPlain) await submission.accepted?.(result!)
+    else if (!once) guard.busy = false
   }
 
   return guard

@@ -101,7 +101,7 @@ export function application<Found extends Reviewed>(
       return one.step === steps.length
     },
     earlier: firstLoad<Partial<Found>>(open),
-    sending: submitGuard(),
+    sending: submitGuard({ once: true }),
     goTo(step: number) {
       one.step = step
       scrollPage(0)

@@ -30,7 +30,6 @@ export function changeOrder(
   return changing.run(
     async () => {
       if (await askAndSend(change)) await then(true)
-      changing.free()
     },
     (reason) => {
       showFailure(reason, change.unanswered)

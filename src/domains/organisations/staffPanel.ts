@@ -80,7 +80,6 @@ export function staffPanel() {
         async () => {
           const answer = await request.request({ url: simpleConfig.govActivate, data: { status } })
           void showToast(await wordsOf(answer), 'none', 3000)
-          panel.answering.free()
           panel.init()
         },
         (reason) => {

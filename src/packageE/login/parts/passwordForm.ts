@@ -21,7 +21,7 @@ export function passwordForm(phone: string, finish: () => Promise<unknown>) {
     password: '',
     confirmation: '',
     sms: smsCode({ url: config.getVerCode, type: 3, text: '获取验证码', unanswered: UNANSWERED }),
-    sending: submitGuard(),
+    sending: submitGuard({ once: true }),
 
     submit() {
       const mistake = form.step === 2 && check()
