@@ -38,8 +38,9 @@ const summary = (order: Order) => ({
   id: order.id,
   payid: order.no,
   pay_type: order.payType,
+  shopname: isGoods(order) ? '' : order.title,
   mainpic: order.image,
-  name: nameOf(order),
+  name: order.goodsInfo.name,
   price: order.price,
   num: Number(order.goodsInfo.num) || 1,
 })
@@ -48,7 +49,7 @@ function applicationOf(call: Call) {
   const order = ownOrder(call.member, call.text('id', '请选择订单'))
   const { id: _id, pay_type: paytype, ...shown } = summary(order)
   const { type, goodsInfo, member_id: zqid } = order
-  return { ...shown, type, goodsid: goodsInfo.id, paytype, shopid: SHOP, zqid }
+  return { ...shown, name: nameOf(order), type, goodsid: goodsInfo.id, paytype, shopid: SHOP, zqid }
 }
 
 function detail(call: Call) {

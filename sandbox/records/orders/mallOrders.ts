@@ -15,7 +15,7 @@ import {
 import { type Order, placeOrder, sell } from './orders.ts'
 import { wantedNumber } from './quantity.ts'
 
-const SHOP = '澜翎运动严选旗舰店'
+const SHOP = '澜翎运动旗舰店'
 
 /** What a member wants of the mall, and where it goes. */
 export function mallOffer(call: Call, member: Member) {

@@ -74,7 +74,7 @@ function seedOrders(): NewRow<Order>[] {
   }
   const [bottle, towel, shirt] = mallGoods.all
   const goods = ({ id, name, images, price }: (typeof mallGoods.all)[number], num: number) => ({
-    title: '澜翎运动严选旗舰店',
+    title: '澜翎运动旗舰店',
     image: images[0],
     price: price * num,
     goodsInfo: { id, name, image: images[0], num },

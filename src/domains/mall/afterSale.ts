@@ -33,6 +33,8 @@ export interface AfterSaleOrder {
   id: number
   payid: string
   pay_type: number
+  /** Who sold it; absent for the mall's own goods. */
+  shopname?: string
   mainpic: string
   name: string
   price: number | string
