@@ -56,12 +56,15 @@ test('One of the staff joins an activity, runs and finds the run in the ranking'
   await page.unroute(terms)
   await press(page, '重新加载')
   await expect(page.getByText('共8人参与')).toBeVisible()
-  await expect(page.getByLabel('我的排名')).toContainText('林澜')
+  const own = page.getByLabel('我的排名')
+  await expect(own).toContainText('林澜')
+  const before = (await own.textContent())!
   await press(page, '开始运动')
   await run(page)
 
-  await openPage(page, '/packageC/gov/activity-detail?id=6')
-  await page.getByLabel('我的排名').filter({ visible: true }).getByText('林澜').tap()
+  await page.goBack()
+  await expect(own).not.toHaveText(before)
+  await own.getByText('林澜').tap()
   const record = page.locator('[data-page="packageC/gov/activity-user-detail"]')
   await expect(record.getByText('目标赛：个人累计目标50公里')).toBeVisible()
   await record.getByRole('button', { name: /公里/ }).first().tap()
