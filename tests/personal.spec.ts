@@ -249,3 +249,18 @@ test('A manager calls for a meet-up of the organisation, without the fee of an o
   expect({ tenant_id, price: projects[0].price }).toEqual({ tenant_id: 1, price: 0 })
   await expect(own.getByText('单位飞盘局')).toBeVisible()
 })
+
+test('Followed topics are listed without those that are gone', async ({ page }) => {
+  const Topic = { id: 3, name: '环岛骑行' }
+  const data = [
+    { Topic: null, follow: true },
+    { Topic, follow: true },
+  ]
+  await page.route('**/UserFollowTopiclist', (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: { data } } }),
+  )
+  await page.goto(`${area}/follow/follow`)
+  await page.getByRole('tab', { name: '话题' }).click()
+  await expect(page.getByText('环岛骑行')).toBeVisible()
+  await expect(page.getByRole('button', { name: '已关注' })).toHaveCount(1)
+})

@@ -61,6 +61,18 @@ test('runs are read by year, and a year that cannot be read shows nothing of ano
   faults.length = 0
 })
 
+test('a month whose figures are not known counts none', async ({ page }) => {
+  await page.route('**/v1/run/record/lists*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    for (const month of answer.data) Object.assign(month, { times: null, cal: null })
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageC/constitution/run-record')
+  await page.getByRole('button', { name: '上一期' }).tap()
+  await expect(page.getByText('分钟 0次 0千卡').first()).toBeVisible()
+})
+
 test('the running home is for members', async ({ page }) => {
   await page.goto('/packageC/constitution/constitution')
   await expect(page.getByRole('button', { name: '去跑步' })).toBeVisible()
