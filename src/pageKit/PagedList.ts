@@ -40,7 +40,9 @@ interface PagedListOptions<Row> {
   isLast?(rows: Row[], answer: any): boolean
   /** The end may grow while the list is open: an empty page is asked for again. */
   grows?: boolean
-  /** Tells rows apart where some can be removed; by their `id`, unless the list says otherwise. */
+  /** Newer rows come in front while the list is open: one that has moved to the next page is there once. */
+  growsAhead?: boolean
+  /** Tells rows apart where some can be removed or move; by their `id`, unless the list says otherwise. */
   keyOf?(row: Row): unknown
 }
 
@@ -56,6 +58,7 @@ export function pagedList<Row = any>(
     rowsOf = listOf,
     shows = () => true,
     grows = false,
+    growsAhead = false,
     isLast = (rows) => !rows.length && !grows,
     keyOf = (row) => (row as { id?: unknown }).id,
   }: PagedListOptions<Row> = {},
@@ -128,8 +131,8 @@ export function pagedList<Row = any>(
         if (asked !== latest) return
         if (next === page && page > 1) [items, reached] = [list.items, list.page]
         const rows = rowsOf(answer)
-        // A page that is read again after a removal brings rows that are there already.
-        const known = new Set(removedBefore && next > 1 ? items.map(keyOf) : [])
+        // After a removal, and behind newer rows, a page brings some that are there already.
+        const known = new Set(next > 1 && (removedBefore || growsAhead) ? items.map(keyOf) : [])
         removed -= removedBefore
         if (next === 1) size = rows.length || 1
         const text = JSON.stringify(rows)
