@@ -252,6 +252,17 @@ for (const { what, address, ask } of [
   })
 }
 
+test('A visitor who likes a post logs in, and is back there', async ({ page }) => {
+  const like = page.locator('.post-item__like').first()
+  await page.goto('/pages/community/new')
+  await like.tap()
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await expect.poll(() => paths(page)).toEqual(['pages/community/new'])
+  await like.waitFor()
+})
+
 test('A visitor logs in to book a coach’s class, and finds its day again', async ({ page }) => {
   await page.goto('/packageA/coach/detail?instructor_id=101')
   const day = page.locator('.day-strip__day').nth(2)

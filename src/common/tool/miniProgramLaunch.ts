@@ -1,11 +1,10 @@
 import { config } from '../config'
-import { isLoggedIn, LOGIN_PAGE } from './navigate'
+import { requireLogin } from './navigate'
 import { request } from '../request'
 import { storedUserInfo } from '../userInfo'
 import { matchesDigest } from '@/runtime/appPackage'
 import { downloadFile } from '@/runtime/http'
 import { miniPrograms } from '@/runtime/miniPrograms'
-import { openPage } from '@/runtime/pages'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
 interface MiniProgram {
@@ -21,9 +20,8 @@ interface MiniProgram {
  * mini-program is open; does not settle while the login is missing.
  */
 export async function tozqmp(appid: string, path?: string): Promise<boolean> {
-  if (!isLoggedIn()) {
+  if (!requireLogin()) {
     hideLoading()
-    await openPage(LOGIN_PAGE)
     return new Promise(() => {})
   }
   const data = { appid, type: 5, zqid: storedUserInfo().id }
