@@ -57,7 +57,7 @@ test('A bar over a picture shows its title once the page is scrolled, also after
   const title = page.locator('.page-bar h1')
   const scrollTo = (top: number) =>
     page.evaluate((top) => window.lanling!.device().then((it) => it.ScrollTo(top)), top)
-  await expect(title).toHaveText('周六海边飞盘局')
+  await expect(title).toHaveText('海边飞盘局')
   await expect(title).toBeHidden()
   await scrollTo(200)
   await expect(title).toBeVisible()
