@@ -214,7 +214,8 @@ const stories: Story[] = [
       const lost = await app.open(counter)()
       vi.advanceTimersByTime(1440 * MINUTE)
       time += 86_400
-      return [lost, await app.open(counter, 'again')(), await app.open(counter, 'again')()]
+      const retyped = { ...counter, amount: '30.00' }
+      return [lost, await app.open(retyped, 'again')(), await app.open(counter, 'again')()]
     },
     ['?', 'asked about 1, placed 2', 'placed 3'],
     3,
@@ -433,6 +434,21 @@ const stories: Story[] = [
       return [await tap(), await tab.open(ticket)(), await tap()]
     },
     ['?', 'asked about 1, shown 1', 'shown 1'],
+    1,
+  ],
+  [
+    'a tap that had to wait leads to the order, also when another tab has shown it',
+    async () => {
+      const tab = await start()
+      ways = ['is late']
+      const lost = await app.open(ticket)()
+      const tap = tab.open(ticket)
+      const told = await tap()
+      catchUp()
+      app.look(1)
+      return [lost, told, await tap()]
+    },
+    ['?', AT_WORK, 'shown 1'],
     1,
   ],
 ]

@@ -55,7 +55,7 @@ export function orderPlacing(
   handOff: HandOff,
   wantsAnother: (earlier: OrderRecord) => Promise<boolean>,
 ) {
-  /** What this checkout has sent: another tap leads to its order. */
+  /** What this checkout has sent or waits for: another tap leads to its order. */
   let own: Submission | undefined
   /** The order that the member is led to in place of a further one. */
   let found: OrderRecord | undefined
@@ -86,7 +86,10 @@ export function orderPlacing(
     if (!storedSubmission(earlier)) remember(earlier)
     found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
     const isSure = Boolean(found && originOf(found))
-    if (!isSure && mayBeAtWork(earlier)) throw noAnswer(AT_WORK)
+    if (!isSure && mayBeAtWork(earlier)) {
+      own = earlier
+      throw noAnswer(AT_WORK)
+    }
     if (found) {
       if (isSure) noteOrder(earlier, found.id)
       if ((isSure && own) || !(await wantsAnother(found))) return found

@@ -56,7 +56,12 @@ export function submissionOf({ orderInfo, goodsInfo }: HandOff): Submission {
   return { member: storedUserInfo().id, order, times, others: [] }
 }
 
-const plainText = (value: unknown) => JSON.stringify(value)?.replaceAll('"', '')
+/** Numbers are the same as texts, and "30.0" is 30. */
+const plainText = (value: unknown) =>
+  JSON.stringify(
+    value,
+    (_name, part) => (typeof part === 'string' && Number(part)) || part,
+  )?.replaceAll('"', '')
 
 /** One page names more of a purchase than another; what both name is the same. */
 export const isSame = (one: Purchase, other: Purchase) =>
