@@ -302,8 +302,19 @@ const written = [
   'A message to the hosts of a meet-up',
 ]
 
-for (const { name, page: path, fill, taps, address, known } of submissions) {
-  if (!written.includes(name)) continue
+const sharedVideo = {
+  name: 'A challenge’s video shared as a post',
+  page: '/packageA/challenge/video-flow?challengeId=1',
+  fill: undefined,
+  taps: ['分享', '运动圈'],
+  address: '**/ReleaseDynamic',
+  known: /我分享了\[.*\]的视频/,
+}
+
+for (const { name, page: path, fill, taps, address, known } of [
+  ...submissions.filter((one) => written.includes(one.name)),
+  sharedVideo,
+]) {
   test(`${name} is made once when a server gives up before the back end`, async ({
     page,
     faults,

@@ -23,6 +23,7 @@ import { showLikeToast } from './tool/likeToast'
 import { topages, toReplcePage } from './tool/navigate'
 import { permission } from './permission'
 import { imagesCompressionByImageslim, imagesCompressionByImageView2 } from './tool/pictures'
+import { answerOf } from './answers'
 import { request } from './request'
 import { getQueryString, parseUrlQuery } from '@/values/urlQuery'
 import { ifKnown, writePeriod } from '@/values/writers'
@@ -158,12 +159,9 @@ export const sharedMethods = {
 
   /** Publishes a post and opens it in place of the caller's page, unless that has been left or covered. */
   async shareToDynamic(this: AnyComponent, post: Record<string, unknown>): Promise<void> {
-    const { statusCode, data: answer } = await request.request({
-      url: `${config.host}/dynamic/Dynamic_Detail/ReleaseDynamic`,
-      method: 'POST',
-      data: { ...post },
-    })
-    if (statusCode !== 200 || answer?.code !== 1) return
+    const url = `${config.host}/dynamic/Dynamic_Detail/ReleaseDynamic`
+    const answer = answerOf(await request.post(url, { ...post }))
+    if (answer?.code !== 1) return
     void showToast(answer.msg, 'success')
     const address = pageAddress('/packageB/dynamic/detail', { id: answer.data })
     if (isInFront(this)) await replacePage(address)

@@ -1,3 +1,4 @@
+import { answerOf } from '../answers'
 import { config } from '../config'
 import { request } from '../request'
 import { goBack, openPages, relaunch, rememberPage } from '@/runtime/pages'
@@ -37,7 +38,7 @@ export const getpayid = ({ payinfodata, ...payment }: NewPayment) =>
  */
 async function paymentParameters(path: string, data: Record<string, unknown>) {
   const isStillHere = rememberPage()
-  const { data: answer } = await request.request({ url: config.host + path, method: 'POST', data })
+  const answer = answerOf(await request.post(config.host + path, data))
   if (answer?.code === 0) {
     void showToast(answer.msg, 'none', 5000)
     if (!isStillHere()) return undefined

@@ -1,4 +1,4 @@
-import { type ApiResponse, noAnswer } from '@/common/answers'
+import { answerOf, type ApiResponse, noAnswer } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 
@@ -74,11 +74,8 @@ export async function operate<Data = unknown>(
   type: number,
   fields: Record<string, unknown>,
 ): Promise<ApiResponse<Data>> {
-  const { data: answer } = await request.request<Data>({
-    url: `${config.host}/activity/ticket/opaction`,
-    method: 'POST',
-    data: { type, ...fields },
-  })
+  const url = `${config.host}/activity/ticket/opaction`
+  const answer = answerOf(await request.post<Data>(url, { type, ...fields }))
   if (typeof answer?.code !== 'number') throw noAnswer()
   return answer
 }
