@@ -72,12 +72,17 @@ export const teams = new Collection<Team>(() =>
   ),
 )
 
+/** As members are numbered, by what the names of men's and women's projects begin with. */
+const SEXES: Record<string, number> = { 男: 1, 女: 2 }
+
 export const entries = new Collection<Entry>(() =>
   competitionProjects.all.flatMap((project) => {
     const seeded = new Seeded(`entries of ${project.id}`)
     const own = teams.filter((team) => team.match_id === project.match_id)
     const rows = skusOf(project).sku_list
-    const players = seeded.some(madeUpMembers(), Math.min(project.max_count - 1, 14))
+    const wanted = SEXES[project.name[0]!]
+    const fitting = madeUpMembers().filter(({ sex }) => !wanted || sex === wanted)
+    const players = seeded.some(fitting, Math.min(project.max_count - 1, 14))
     return players.map((player) => {
       const team = seeded.pick(own)
       return {
