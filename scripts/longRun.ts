@@ -9,8 +9,8 @@ declare global {
 }
 
 /**
- * The longest times that nothing else could happen in a second of an eight-hour run: while it is only stored, and while
- * the run page records it with its steps and positions and shows it on the map.
+ * The longest times that nothing else could happen in a second of an eight-hour run: while it is only stored,
+ * and while the run page records it with its steps and positions and shows it on the map.
  */
 export async function longRunPauses(page: Page) {
   await page.goto('/packageC/constitution/run')

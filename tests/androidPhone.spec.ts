@@ -167,12 +167,14 @@ test('A student who taps once more, and loses one answer, runs with a locked pho
     await expect.poll(() => asked.length).toBe(taps)
   }
   await page.waitForFunction(() => window.locate)
-  await asked[0]!.abort()
-  await page.waitForFunction(() => !window.locate)
-  await asked[1]!.fulfill({ json: { code: 1, data: { has_face: 1 } } })
-  await expect(page.getByRole('timer')).toBeVisible()
   await lock(page)
-  await page.waitForFunction(() => window.locate)
+  await asked[0]!.abort()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await asked[1]!.fulfill({ json: { code: 1, data: { has_face: 1 } } })
+  await button(page, '长按结束').waitFor()
+  await run(page, 0, 10)
+  await lock(page, false)
+  await expect(page.getByText('0.22').first()).toBeVisible()
   faults.length = 0
 })
 

@@ -11,7 +11,7 @@ interface DrawnLine {
   count: number
 }
 
-/** Draws a map's lines, the first one lowest. Those that are there already stay, or grow by their new points. */
+/** Draws a map's lines, the first one lowest. Those that are there already stay, and grow with their points. */
 export function drawLines(map: L.Map) {
   const strokes = L.layerGroup().addTo(map)
   const showArrows = drawArrows(map)

@@ -80,7 +80,7 @@ test('the usual positions serve until the first steady one comes, and after the 
   expect(phone.calls).toEqual(['start', 'stop'])
 })
 
-test('a refused watch is tried again once the phone locates, whatever its clock says, and never stopped', async () => {
+test('a refused watch is tried again once the phone locates, also by a wrong clock, and never stopped', async () => {
   phone.locates = false
   locateSteadily('跑步')
   await vi.advanceTimersByTimeAsync(0)

@@ -31,8 +31,8 @@ export class RunSteps {
 const isUnknown = ({ frequency }: CadenceSample) => !Number.isFinite(frequency)
 
 /**
- * Works out each cadence that the counter did not know from the steps around it. The list may be stored, and then
- * only grows: what is repaired comes in a new one.
+ * Works out each cadence that the counter did not know from the steps around it. A stored list only grows:
+ * what is repaired comes in a new one.
  */
 export function fixFrequency(counted: CadenceSample[]): CadenceSample[] {
   if (!toRaw(counted).some(isUnknown)) return counted

@@ -6,8 +6,8 @@ import { sendProgress } from './activities'
 const INTERVAL = 5
 
 /**
- * Tells a race how far its runner is. Each report holds the whole way: on a weak network the next one waits until the
- * last has arrived or failed.
+ * Tells a race how far its runner is. Each report holds the whole way: on a weak network the next one waits
+ * until the last has arrived or failed.
  */
 export class RaceReports {
   #ticks = 0

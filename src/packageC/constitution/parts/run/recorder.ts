@@ -200,8 +200,8 @@ export class Recorder {
   }
 
   /**
-   * A run is about to begin. The phone may be locked before it does, and grants positions in the dark only to an
-   * app that has asked for them in sight.
+   * A run is about to begin. The phone may be locked before it does, and grants positions in the dark only to
+   * an app that has asked for them in sight.
    */
   getReady(): void {
     locateSteadily('正在记录你的运动')
