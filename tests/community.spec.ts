@@ -1,3 +1,4 @@
+import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 
@@ -36,6 +37,8 @@ test.describe('For a member', () => {
 
   test('new posts come on top of what was read further down, and those of former friends go', async ({
     page,
+    app,
+    request,
   }) => {
     let [newest, oldest] = [12, 1]
     await page.route('**/follow/article/list*', async (route) => {
@@ -68,8 +71,14 @@ test.describe('For a member', () => {
     await expect.poll(numbers).toEqual(posts())
 
     newest = 2
+    await request.post(`${sandboxOf(app)}/main/api/dynamic/dynamic_detail/CollectionDynamic`, {
+      headers: { 'XX-Token': 'sandbox-member-1' },
+      data: { userid: 1, touserid: 6 },
+    })
     await leaveAndReturn()
     await expect(page.getByText('没有关注的动态，快去多关注一些人吧')).toBeVisible()
+    const formerFriend = page.locator('.follow-pane__nobody li').filter({ hasText: '泳池里的鱼' })
+    await expect(formerFriend.getByRole('button')).toHaveText('关注')
   })
 })
 

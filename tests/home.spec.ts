@@ -39,10 +39,11 @@ test('What did not come at the start comes when the tab shows, or is pulled', as
   const lose = (route: Route) => route.abort()
   await page.route('**/new/**', lose)
   await page.route('**/index_frist/**', lose)
+  await page.route('**/campaign/lists*', lose)
   await page.goto('/')
   await expect(first.getByText('最近动态')).toBeVisible()
   await pullDown(page)
-  await expect(first.getByText('刷新失败')).toBeVisible()
+  await first.getByText('刷新失败').waitFor()
   await expect(first.getByText('场地推荐')).toBeHidden()
 
   await page.unroute('**/new/**')
@@ -52,8 +53,10 @@ test('What did not come at the start comes when the tab shows, or is pulled', as
   await expect(first.getByText('教练精选')).toBeVisible()
 
   await page.unroute('**/index_frist/**')
+  await page.unroute('**/campaign/lists*')
   await pullDown(page)
-  await expect(first.getByText('刷新成功')).toBeVisible()
+  await first.getByText('刷新成功').waitFor()
+  await expect(first.getByText('全民跳绳不服来战')).toBeAttached()
   faults.length = 0
 })
 
