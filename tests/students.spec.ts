@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
-import { holdAnswer, refuseNext } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, loseNetwork, refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -232,3 +232,45 @@ test('Late answers neither undo a withdrawal nor show another student', async ({
   await expect(orders).toContainText('系统繁忙')
   await expect(orders).not.toContainText('快乐足球周末班')
 })
+
+const withdrawals = [
+  { what: 'a match', tab: 1, student: '林一舟', title: '退赛', address: '**/order_match/refund' },
+  { what: 'a camp', tab: 2, student: '林小满', title: '退款', address: '**/order_camp/refund' },
+]
+
+for (const { what, tab, student, title, address } of withdrawals) {
+  test(`Withdrawing from ${what} ends as after a success although its answer was lost`, async ({
+    page,
+    faults,
+  }) => {
+    await page.goto('/teenagers/center')
+    await choose(page, student)
+    await openPage(page, `/teenagers/center-order-list?tabIndex=${tab}`)
+    const order = opened(page, 'center-order-list').locator('.order-card')
+    const reason = page.getByPlaceholder(`${title}原因`)
+    const ask = async () => {
+      await order.getByRole('button', { name: `申请${title}` }).click()
+      if (tab === 1) await press(page, '确定')
+      await reason.fill('受伤了')
+    }
+    await ask()
+    const bringBack = await loseNetwork(page, address)
+    await press(page, '确认')
+    await expect(page.getByRole('alert').last()).toHaveText('网络错误')
+    await expect(reason).toHaveValue('受伤了')
+    await bringBack()
+    await press(page, '确认')
+    await expect(page.getByText(`${title}申请已经提交`)).toBeVisible()
+    await expect(reason).toHaveCount(0)
+    await expect(order).toContainText('待退款')
+
+    await order.getByRole('button', { name: '取消退款申请' }).click()
+    await press(page, '确定')
+    await ask()
+    await loseAnswer(page, address)
+    await press(page, '确认')
+    await expect(order).toContainText('待退款')
+    await expect(reason).toHaveCount(0)
+    faults.length = 0
+  })
+}

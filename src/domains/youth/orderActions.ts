@@ -1,3 +1,5 @@
+import type { ChildOrderRecord } from '@/service/teenagers/records'
+
 export type OrderKind = 'course' | 'match' | 'camp'
 type OrderAction = 'refund' | 'refundCancel' | 'cancel' | 'delete'
 
@@ -7,6 +9,9 @@ export const OrderState = {
   cancelled: { order_state: -1, order_desc: '已取消' },
   joined: { order_state: 1, order_desc: '已报名' },
 } as const
+
+export const isRefunding = ({ order_state }: Pick<ChildOrderRecord, 'order_state'>) =>
+  order_state === OrderState.refunding.order_state
 
 const UNPAID = 0
 

@@ -52,8 +52,8 @@ export const ChildrenMatchDelete = ({ order_id }: Order) =>
   youth.PostData(Teenagers.ChildrenMatchDelete, { order_id })
 
 /** Asks to withdraw the student from a match. */
-export const ChildrenMatchRefund = ({ content, order_id }: Order & { content: string }) =>
-  youth.PostData(Teenagers.ChildrenMatchRefund, { content, order_id })
+export const ChildrenMatchRefund = (form: Order & { content: string; doNotTip?: boolean }) =>
+  youth.PostData(Teenagers.ChildrenMatchRefund, { ...form })
 
 export const ChildrenMatchRefundCancel = ({ order_id }: Order) =>
   youth.PostData(Teenagers.ChildrendMatchRefundCancel, { order_id })
