@@ -31,7 +31,7 @@ test('A login that is answered late counts and closes nothing', async ({ page, q
   answer()
   await expect.poll(() => member(page)).toBe(1)
   await quiet()
-  expect(await paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
 })
 
 test.describe('Where a login has run out', () => {
@@ -51,7 +51,7 @@ test.describe('Where a login has run out', () => {
       await press(page, '确定')
       await logInByPassword(page)
       await expect(page.locator(`[data-page="${path}"]`)).toContainText(text)
-      expect(await paths(page)).toEqual(['pages/index/index', path])
+      await expect.poll(() => paths(page)).toEqual(['pages/index/index', path])
     })
   }
 
@@ -130,11 +130,9 @@ test.describe('When a login runs out', () => {
   test('the member goes on with what was typed', async ({ page }) => {
     await logInByPassword(page)
     await expect(page.getByPlaceholder('请输入个性签名')).toHaveValue('每天都去海边')
-    expect(await paths(page)).toEqual([
-      'pages/user/index',
-      'packageE/mall/address/address',
-      'packageE/info/info',
-    ])
+    await expect
+      .poll(() => paths(page))
+      .toEqual(['pages/user/index', 'packageE/mall/address/address', 'packageE/info/info'])
     await press(page, '保存修改')
     await expect(page.getByText('更新成功')).toBeVisible()
   })
@@ -149,7 +147,7 @@ test.describe('When a login runs out', () => {
     await page.evaluate(() => window.lanling!.storage.set('lastActivityId', 7))
     await page.goBack()
     await quiet()
-    expect(await paths(page)).toEqual(['pages/user/index'])
+    await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
     await expect(page.getByText('澜小翎')).toHaveCount(0)
 
     await open(page, LOGIN)

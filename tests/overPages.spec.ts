@@ -28,7 +28,7 @@ test('A sheet belongs to its page, and goes first with the back key', async ({ p
   await expect(openSheets(page)).toHaveCount(1)
   await page.goBack()
   await expect(openSheets(page)).toHaveCount(0)
-  expect(await paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])
 })
 
 test('The back key answers a question with no', async ({ page }) => {
@@ -38,7 +38,7 @@ test('The back key answers a question with no', async ({ page }) => {
   await expect(question).toBeVisible()
   await page.goBack()
   await expect(question).toBeHidden()
-  expect(await paths(page)).toEqual([SETTINGS.slice(1)])
+  await expect.poll(() => paths(page)).toEqual([SETTINGS.slice(1)])
   expect(await page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(true)
 })
 
