@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -93,4 +94,19 @@ test('A private lesson is booked at a chosen time, and paid with a card that nev
   await press(page, '确认支付')
   await expect(orderPage(page)).toContainText('使用十次团课卡')
   await expect(orderPage(page)).toContainText('上课时间')
+})
+
+test('A sign-up whose answer was lost leads to its order, also after a new start', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageA/gym/course/details?id=1&venue_id=1&type=2')
+  const bringBack = await loseNetwork(page, '**/order_venue_grade/submit')
+  await press(page, '立即报名')
+  await expect(page.getByText('没有收到报名结果')).toBeVisible()
+  await bringBack()
+  await page.reload()
+  await press(page, '立即报名')
+  await expect(orderPage(page)).toContainText('待付款')
+  faults.length = 0
 })
