@@ -42,9 +42,12 @@ report('Tap answered while the code of a page is fetched', await openPage(GOODS)
 await quiet()
 report('Page whose code is on the phone', await openPage(VENUE), 'ms', 100)
 for (let count = 3; count < 200; count++) await openPage(VENUE)
-// All that these pages ask for takes its time.
-await quiet(200_000)
-report('200th page', await median(() => openPage(VENUE)), 'ms', 100)
+const oneMore = await median(async () => {
+  // All that the pages before it ask for takes its time.
+  await quiet(200_000)
+  return openPage(VENUE)
+})
+report('200th page', oneMore, 'ms', 100)
 await phone.close()
 await app.stop()
 process.exit()
@@ -73,7 +76,9 @@ async function measureFirstScreen(page: Page) {
 function openPage(address: string): Promise<number> {
   return page.evaluate(async (address) => {
     const frame = () => new Promise(requestAnimationFrame)
-    const countPages = () => document.querySelectorAll('[data-page]').length
+    // Looking through 200 pages for them would count as the app's time.
+    const stack = document.querySelector('[data-page]')!.parentElement!
+    const countPages = () => stack.childElementCount
     const before = countPages()
     const start = performance.now()
     void window.lanling!.openPage(address)
