@@ -59,6 +59,25 @@ test('A member records a video, joins a challenge with it and appeals against an
   )
 })
 
+test('A film that the app ends keeps to its length, also where the phone is busy just then', async ({
+  page,
+}) => {
+  await page.route('**/battle/subject/detail?*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    answer.data.max_duration = 4
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageA/challenge/take-video?challengeId=3')
+  await press(page, '开始录制')
+  await expect(page.getByRole('timer')).toHaveText('00:03 / 00:04')
+  await page.evaluate(() => {
+    const end = performance.now() + 3000
+    while (performance.now() < end);
+  })
+  await expect(page.getByText('视频时长 00分04秒')).toBeVisible()
+})
+
 test('A film that is not sent yet outlives its login', async ({ page, app, quiet }) => {
   await page.goto('/packageA/challenge/take-video?challengeId=3')
   await press(page, '开始录制')
