@@ -76,6 +76,31 @@ test('the same is looked for before it is sent again, and only then', async () =
   expect(posts.map(({ content }) => content)).toEqual(['早安', '晚安', '早安', '早安'])
 })
 
+test('another vote that counted is not taken for the one that was lost', async () => {
+  const guard = submitGuard()
+  const counted: string[] = []
+  let online = false
+  const vote = (option: string) =>
+    guard.run(
+      {
+        values: option,
+        async send() {
+          if (!online) throw LOST
+          counted.push(option)
+        },
+        made: async () => `${3 - counted.length} left`,
+        accepted: guard.free,
+        unknown: '',
+      },
+      () => {},
+    )
+  await vote('游泳')
+  online = true
+  await vote('跑步')
+  await vote('游泳')
+  expect(counted).toEqual(['跑步', '游泳'])
+})
+
 test('a page that fails after a success submits nothing again', async () => {
   const guard = submitGuard()
   const send = vi.fn(async () => true)

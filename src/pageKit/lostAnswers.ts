@@ -48,15 +48,30 @@ export function lostAnswers() {
     if (isNew(now, before)) return now?.found
     unsettled.set(name, before)
     try {
-      return await send()
+      const result = await send()
+      forgetAbsent(now)
+      return result
     } catch (reason) {
       if (!isUnanswered(reason)) throw reason
       const after = await read(made)
-      if (isNew(after, before)) return after?.found
-      throw before && after ? reason : noAnswer(unknown)
+      if (!isNew(after, before)) throw before && after ? reason : noAnswer(unknown)
+      forgetAbsent(now)
+      return after?.found
+    }
+  }
+
+  /**
+   * A figure, such as the votes left, changes with each submission: what had not moved it before this one was
+   * sent cannot be found by it any more.
+   */
+  function forgetAbsent(now: Reading) {
+    for (const [name, before] of unsettled) {
+      if (isFigure(before?.found) && before?.found === now?.found) unsettled.delete(name)
     }
   }
 }
+
+const isFigure = (found: unknown) => typeof found === 'number' || typeof found === 'string'
 
 async function read(made: Submission['made']): Promise<Reading> {
   try {
