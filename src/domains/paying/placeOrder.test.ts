@@ -390,6 +390,18 @@ const stories: Story[] = [
     2,
   ],
   [
+    'an hour that was booked on another phone is not taken for the lost one',
+    async () => {
+      ways = ['never hears']
+      const tap = app.open(court, 'again')
+      const lost = await tap()
+      place('member 1', laterCourt)
+      return [lost, await tap()]
+    },
+    ['?', 'asked about 1, placed 2'],
+    2,
+  ],
+  [
     'a page that names less of the same ticket, and another note, make no other purchase',
     async () => {
       ways = ['loses']

@@ -115,6 +115,14 @@ function mayComeTo(submission: Submission, { id, type, time, goodsInfo }: OrderR
   return type === order.type && isOfGoods && isFree && isNewer({ id, time }, before)
 }
 
+/** Whether a purchase was for the day and the hours of an order. */
+function isForTimesOf({ goodsInfo }: OrderRecord, { times }: Submission): boolean {
+  const { name, day, start_time, end_time, time, slot } = goodsInfo
+  return timesIn([name, day, start_time, end_time, time, slot]).every((text) =>
+    times.includes(text),
+  )
+}
+
 /**
  * The member's submissions that may have come to an order. Where there are several, its day and hours may tell.
  */
@@ -123,10 +131,8 @@ function originsOf(order: OrderRecord): Submission[] {
   const own = stored().filter(({ member }) => member === id)
   const answered = own.find((one) => one.order_id === order.id && one.order.type === order.type)
   if (answered) return [answered]
-  const { name, day, start_time, end_time, time, slot } = order.goodsInfo
-  const times = timesIn([name, day, start_time, end_time, time, slot])
   const possible = own.filter((one) => mayComeTo(one, order))
-  const told = possible.filter((one) => times.every((text) => one.times.includes(text)))
+  const told = possible.filter((one) => isForTimesOf(order, one))
   return told.length ? told : possible
 }
 
@@ -134,10 +140,15 @@ function originsOf(order: OrderRecord): Submission[] {
 export const mayBeOrderOf = (submission: Submission, order: OrderRecord) =>
   isNewer(order, submission.shown) && originsOf(order).some((one) => isSame(one, submission))
 
-/** The one submission that has come to an order; nothing where only the member can know. */
+/**
+ * The one submission that has come to an order; nothing where only the member can know: the same account may
+ * have ordered another hour on another phone.
+ */
 export function originOf(order: OrderRecord): Submission | undefined {
   const [origin, other] = originsOf(order)
-  return !other && (origin?.before || origin?.order_id) ? origin : undefined
+  if (!origin || other) return undefined
+  const isTold = origin.order_id || (origin.before && isForTimesOf(order, origin))
+  return isTold ? origin : undefined
 }
 
 /** The member sees an order: the same purchase is a new one from now on. */
