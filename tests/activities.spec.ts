@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, phoneOf, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -20,6 +21,24 @@ test('A member joins a paid group of a meet-up and enters its chat', async ({ pa
   await expect(page.getByRole('button', { name: '已报名' })).toBeDisabled()
   await press(page, '群聊')
   await expect(shown(page, 'packageD/onetoonetalk/onetoonetalk')).toContainText('落日帆船体验')
+})
+
+test('A group that is chosen while a meet-up is read again stays chosen', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/packageA/activity/trendy-detail?id=2')
+  await press(page, '报名')
+  await page.goBack()
+  await openPage(page, '/packageA/activity/leave-message?id=2')
+  const detail = await holdAnswer(page, '**/tide-play/info/2*')
+  await page.goBack()
+  await detail.given
+  await press(page, '报名')
+  await page.getByRole('radio', { name: '进阶组' }).click()
+  detail.release()
+  await quiet()
+  await expect(page.getByRole('radio', { name: '进阶组' })).toBeChecked()
 })
 
 test('A host cancels a meet-up, which then can be edited and published again', async ({
