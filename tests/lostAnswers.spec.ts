@@ -334,7 +334,15 @@ for (const { name, page: path, fill, taps, address, known } of [
   })
 }
 
-const turns = [
+const turns: {
+  name: string
+  page: string
+  address: string
+  /** What is read after a lost answer, and is lost as well. */
+  reading?: string
+  off: { name: string; pressed?: boolean }
+  on: { name: string; pressed?: boolean }
+}[] = [
   {
     name: 'A venue',
     page: '/packageA/gym/info?id=1',
@@ -356,9 +364,32 @@ const turns = [
     off: { name: '点赞', pressed: false },
     on: { name: '点赞', pressed: true },
   },
+  {
+    name: 'A piece of news',
+    page: '/packageB/news/detail?id=1',
+    address: '**/news/doCollect',
+    reading: '**/news/detail**',
+    off: { name: '收藏', pressed: false },
+    on: { name: '收藏', pressed: true },
+  },
+  {
+    name: 'A comment on the news',
+    page: '/packageB/news/detail?id=5',
+    address: '**/news/comment/doLike',
+    reading: '**/news/comment/page**',
+    off: { name: '点赞', pressed: false },
+    on: { name: '取消点赞' },
+  },
+  {
+    name: 'A thing in the mall',
+    page: '/packageE/mall/detail?id=1',
+    address: '**/CollectionGoods',
+    off: { name: '收藏', pressed: false },
+    on: { name: '已收藏' },
+  },
 ]
 
-for (const { name, page: path, address, off, on } of turns) {
+for (const { name, page: path, address, reading, off, on } of turns) {
   test(`${name} is as the second tap wants it, although the first had counted`, async ({
     page,
     faults,
@@ -368,12 +399,16 @@ for (const { name, page: path, address, off, on } of turns) {
     const marked = page.getByRole('button', on)
     const button = page.getByRole('button', off).first()
     await expect(button).toBeVisible()
+    await quiet()
     const before = await marked.count()
     await loseAnswer(page, address)
+    if (reading) await loseAnswer(page, reading)
     for (let tap = 0; tap < 2; tap++) {
       await button.click()
       await quiet()
     }
+    await expect(marked).toHaveCount(before + 1)
+    await page.reload()
     await expect(marked).toHaveCount(before + 1)
     faults.length = 0
   })

@@ -22,3 +22,16 @@ export async function turnOver(
     throw reason
   }
 }
+
+/** As `turnOver`, where answers do not tell the new state: `isOn` reads it, but only after a lost answer. */
+export const turnUntold = (
+  name: string,
+  wanted: boolean,
+  turn: () => Promise<unknown>,
+  isOn: () => Promise<boolean>,
+): Promise<boolean> =>
+  turnOver(name, wanted, async () => {
+    const isTurned = unsettled.has(name) && (await isOn()) === wanted
+    if (!isTurned) await turn()
+    return wanted
+  })

@@ -1,6 +1,8 @@
 import { api } from '@/common/api'
+import { turnUntold } from '@/common/turnOver'
 import { storedUserInfo } from '@/common/userInfo'
 import { showToast } from '@/runtime/prompts'
+import { type CommentPlace, readNewsComments } from './comments'
 import type { NewsCommentRecord } from './record'
 
 const asking = new Set<number>()
@@ -9,17 +11,24 @@ const asking = new Set<number>()
 export async function likeNewsComment(
   newsId: number,
   comment: NewsCommentRecord,
+  place?: CommentPlace,
 ): Promise<boolean> {
   if (asking.has(comment.id)) return false
   asking.add(comment.id)
-  const liked = comment.like_status
-  try {
-    await api.post(`${api.host}/v1/news/comment/doLike`, {
+  const liked = Boolean(comment.like_status)
+  const turn = () =>
+    api.post(`${api.host}/v1/news/comment/doLike`, {
       id: newsId,
       comment_id: comment.id,
       user_id: storedUserInfo().id,
       to_like_id: comment.member_id,
     })
+  const isLiked = async () => {
+    const comments = await readNewsComments(newsId, place)
+    return Boolean(comments.find(({ id }) => id === comment.id)?.like_status)
+  }
+  try {
+    await turnUntold(`news comment ${comment.id}`, !liked, turn, isLiked)
   } catch (reason) {
     console.log('点赞未完成', reason)
     return false

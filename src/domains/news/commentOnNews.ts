@@ -1,8 +1,7 @@
-import { listOf } from '@/common/answers'
 import { api } from '@/common/api'
 import type { CommentSubmission } from '@/domains/comments/commentDraft'
 import { ownComment } from '@/domains/comments/ownComment'
-import type { NewsCommentRecord } from './record'
+import { readNewsComments } from './comments'
 
 /** A comment on an article, or with `answered` an answer to one of its comments. */
 export const commentOnNews = (
@@ -17,10 +16,7 @@ export const commentOnNews = (
   },
   async made() {
     const { parent_id } = answered
-    const comments = await api.get(`${api.host}/v1/news/comment/page`, {
-      sports_info_id,
-      ...(parent_id && { parent_id }),
-    })
-    return ownComment(listOf<NewsCommentRecord>(comments), content)
+    const place = parent_id ? { parent_id } : {}
+    return ownComment(await readNewsComments(sports_info_id, place), content)
   },
 })
