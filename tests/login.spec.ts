@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 
 const LOGIN = '/packageE/login/login'
 const MEMBER = '13800000001'
@@ -66,7 +67,10 @@ test('A login by password survives refusals and a lost network', async ({ page, 
   await agree(page)
   await logInByPassword(page, '12345')
   await expect(page.getByText('请输入至少6位数的密码')).toBeVisible()
+  const refusal = await holdAnswer(page, '**/accountLogin')
   await logInByPassword(page, '123456')
+  await press(page, '微信一键登录')
+  refusal.release()
   await expect(page.getByText('手机号或密码错误')).toBeVisible()
   await page.route('**/accountLogin', (route) => route.abort(), { times: 1 })
   await logInByPassword(page, PASSWORD)
@@ -79,6 +83,13 @@ test('A login by password survives refusals and a lost network', async ({ page, 
   await page.getByRole('button', { name: '立即登录' }).dblclick()
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
   expect(sent).toBe(1)
+})
+
+test('A tap on the words agrees where they take two lines', async ({ page }) => {
+  await page.goto(LOGIN)
+  await page.setViewportSize({ width: 240, height: 568 })
+  await agree(page)
+  await expect(page.getByRole('checkbox')).toBeChecked()
 })
 
 test('A first login by messenger binds a phone, the next one needs none', async ({
