@@ -99,6 +99,12 @@ describe('token renewal', () => {
     expect(commit.mock.calls).toEqual([['updateToken']])
   })
 
+  test('a login from a time when the clock went ahead is renewed', async () => {
+    storage.set('resetToken_time', Date.now() + 41 * HOUR)
+    await request.get(url)
+    expect(sentTo(config.resetToken)).toHaveLength(1)
+  })
+
   test.each([
     ['refused', { code: 0, msg: 'no' }],
     ['without a token', { code: 1, msg: '', data: { token: '' } }],

@@ -6,6 +6,7 @@ import { clearNotices } from '@/runtime/push'
 import { openSocket } from '@/runtime/socket'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
+import { pastTime } from '@/values/elapsed'
 import { saveConversationList } from './conversations'
 import { login } from './login'
 import { forgetChats, putAwayChats, takeUpMember } from './member'
@@ -108,7 +109,7 @@ function opened(): void {
 }
 
 function keepAlive(): void {
-  if (Date.now() - state.lastHeartBeatTime > LONGEST_SILENCE) disconnect()
+  if (Date.now() - pastTime(state.lastHeartBeatTime) > LONGEST_SILENCE) disconnect()
   else sendMsg({ type: 'pong' })
 }
 

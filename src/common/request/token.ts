@@ -2,6 +2,7 @@ import { config } from '@/common/config'
 import { renewLogin, storedToken } from '@/common/login'
 import { storage } from '@/runtime/storage'
 import { pushClientId } from '@/runtime/push'
+import { pastTime } from '@/values/elapsed'
 import { exchange } from './exchange'
 import { mainClient } from './mainClient'
 
@@ -12,7 +13,7 @@ let renewal: Promise<void> | undefined
 
 /** Renews an old login token; all requests that come meanwhile wait for the same renewal. */
 export async function checkToken(): Promise<void> {
-  const grantedAt = storage.get<number>('resetToken_time') ?? 0
+  const grantedAt = pastTime(storage.get<number>('resetToken_time'))
   if (!storedToken() || Date.now() - grantedAt < TOKEN_LIFE) return
   renewal ??= renewToken().finally(() => {
     renewal = undefined
