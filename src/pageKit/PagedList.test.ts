@@ -112,17 +112,21 @@ test('no row is passed over when an earlier one stays on screen alone', async ()
   expect(list.items.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
 })
 
-test('a row that newer ones move to the next page is there once', async () => {
-  let rows = [1, 2, 3, 4, 5].map((id) => ({ id }))
-  const read = async (page: number) => rows.slice(2 * page - 2, 2 * page)
-  const list = pagedList<{ id: number }>(read, { growsAhead: true })
-  await list.reload()
-  rows = [{ id: 7 }, { id: 6 }, { id: 0 }, ...rows]
-  while (!list.finished) await list.more()
-  expect(list.items.map(({ id }) => id)).toEqual([1, 2, 0, 3, 4, 5])
-  await list.renew()
-  expect(list.items.map(({ id }) => id)).toEqual(rows.map(({ id }) => id))
-})
+test.each(['id', 'text'])(
+  'a row that newer ones move is there once, known by its %s',
+  async (name) => {
+    const numbered = (...numbers: number[]) => numbers.map((number) => ({ [name]: number }))
+    let rows = numbered(1, 2, 3, 4, 5)
+    const read = async (page: number) => rows.slice(2 * page - 2, 2 * page)
+    const list = pagedList<Record<string, number>>(read, { growsAhead: true })
+    await list.reload()
+    rows = [...numbered(7, 6, 0), ...rows]
+    while (!list.finished) await list.more()
+    expect(list.items).toEqual(numbered(1, 2, 0, 3, 4, 5))
+    await list.renew()
+    expect(list.items).toEqual(rows)
+  },
+)
 
 test('a list that grows asks for its empty page again', async () => {
   const asked: number[] = []

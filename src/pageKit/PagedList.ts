@@ -42,7 +42,10 @@ interface PagedListOptions<Row> {
   grows?: boolean
   /** Newer rows come in front while the list is open: one that has moved to the next page is there once. */
   growsAhead?: boolean
-  /** Tells rows apart where some can be removed or move; by their `id`, unless the list says otherwise. */
+  /**
+   * Tells rows apart where some can be removed or move; by their `id`, or without one by all that they hold,
+   * unless the list says otherwise.
+   */
   keyOf?(row: Row): unknown
 }
 
@@ -60,7 +63,7 @@ export function pagedList<Row = any>(
     grows = false,
     growsAhead = false,
     isLast = (rows) => !rows.length && !grows,
-    keyOf = (row) => (row as { id?: unknown }).id,
+    keyOf = (row) => (row as { id?: unknown }).id ?? JSON.stringify(row),
   }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
   let latest = 0

@@ -14,7 +14,7 @@ export const activityListPage = (url: string) =>
     data: () => ({
       activities: pagedList<GovActivityRecord>(
         (page) => SimpleRequest.ask({ url, data: { page, size: PAGE_SIZE } }),
-        { grows: true },
+        { grows: true, growsAhead: true },
       ),
     }),
     show() {

@@ -36,7 +36,7 @@ export function noticeList<More = Record<string, unknown>>(
       const params = { page, size, ...(type && { type }) }
       return request.getDataV4(`/v1/message/${kind}/page`, { params, autoAlert: false })
     },
-    { shows: (row) => Boolean(recordOf(row)) && shows(row as Notice) },
+    { growsAhead: true, shows: (row) => Boolean(recordOf(row)) && shows(row as Notice) },
   )
 }
 

@@ -27,7 +27,7 @@ export function memberTimeline(memberId: string) {
     member: firstLoad<TimelineMember>(readMember),
     coach: {} as CoachDetail,
     tab: 'posts' as Tab,
-    posts: pagedList<PostRecord>(readPosts, { grows: true }),
+    posts: pagedList<PostRecord>(readPosts, { grows: true, growsAhead: true }),
     favourites: newFavourites(),
     following: false,
 
