@@ -7,6 +7,7 @@ afterEach(() => {
 })
 
 const never = new Promise<never>(() => {})
+const url = 'https://city.example/store'
 
 test.each([
   ['no answer comes', () => never],
@@ -57,18 +58,23 @@ test('a large file goes by the web view itself, under a name in plain letters', 
   expect(webFetch).toHaveBeenCalledOnce()
 })
 
-test('a large upload gets the time that a weak network needs', async () => {
+test.each([
+  ['a film', 80, () => uploadFile({ url, filePath: '/a.mp4', name: 'file', isLarge: true })],
+  [
+    'the record of a long run',
+    120,
+    () => sendRequest({ url, method: 'POST', data: { tracklist: ' '.repeat(6_000_000) } }),
+  ],
+])('%s gets the time that a weak network needs', async (_what, seconds, send) => {
   const film = new File([new Uint8Array(20_000_000)], 'a.mp4')
-  vi.stubGlobal('fetch', async () => new Response(film))
-  vi.stubGlobal('window', { CapacitorWebFetch: () => new Promise(() => {}) })
+  vi.stubGlobal('fetch', (asked: string) => (asked === url ? never : new Response(film)))
+  vi.stubGlobal('window', { CapacitorWebFetch: () => never })
   vi.useFakeTimers()
   const ended = vi.fn()
-  const upload = { url: 'https://store.example', filePath: '/a.mp4', name: 'file', isLarge: true }
-  uploadFile(upload).catch(ended)
+  send().catch(ended)
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
-  await vi.advanceTimersByTimeAsync(79_000)
+  await vi.advanceTimersByTimeAsync((seconds - 1) * 1000)
   expect(ended).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(2000)
   expect(ended).toHaveBeenCalledWith({ errMsg: '请求超时' })
-  vi.useRealTimers()
 })

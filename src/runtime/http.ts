@@ -3,8 +3,8 @@ import { simulation } from './simulation.ts'
 
 /** Every request, upload, download and socket gives up after this time, in milliseconds. */
 const TIMEOUT = 60_000
-/** A large file gets as long as its upload needs at so many bytes a millisecond. */
-const SLOWEST_UPLOAD = 250
+/** What is large gets as long as it needs at so many bytes a millisecond: a film, or the record of a long run. */
+const SLOWEST = { file: 250, record: 50 }
 
 /** The failure of a request that took longer: whoever was asked may still be at work. */
 export const TIMED_OUT = '请求超时'
@@ -62,13 +62,15 @@ export async function sendRequest<Body = unknown>(
 ): Promise<HttpResponse<Body>> {
   const method = (request.method ?? 'GET').toUpperCase()
   const asks = method === 'GET' || method === 'HEAD'
-  const response = await send(asks ? withQuery(request.url, request.data) : request.url, {
-    method,
-    headers: asks
-      ? request.header
-      : mergeHeaders({ 'content-type': 'application/json' }, request.header),
-    body: asks ? undefined : JSON.stringify(request.data ?? {}),
-  })
+  const body = asks ? undefined : JSON.stringify(request.data ?? {})
+  const headers = asks
+    ? request.header
+    : mergeHeaders({ 'content-type': 'application/json' }, request.header)
+  const response = await send(
+    asks ? withQuery(request.url, request.data) : request.url,
+    { method, headers, body },
+    { time: timeFor(body?.length, SLOWEST.record) },
+  )
   return { ...response, data: readJson(response.data, asNumber) as Body }
 }
 
@@ -83,9 +85,11 @@ export async function uploadFile(upload: HttpUpload): Promise<HttpResponse<strin
   const init = { method: 'POST', headers: upload.header, body: form }
   return send(upload.url, init, {
     way: upload.isLarge ? window.CapacitorWebFetch : undefined,
-    time: Math.max(TIMEOUT, file.size / SLOWEST_UPLOAD),
+    time: timeFor(file.size, SLOWEST.file),
   })
 }
+
+const timeFor = (size = 0, slowest: number) => Math.max(TIMEOUT, size / slowest)
 
 /** The phones' own requests fail with names in other letters. */
 function plainName({ name, type }: File): string {
