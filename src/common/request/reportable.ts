@@ -22,9 +22,13 @@ export function reportableAddress(address: string): string {
   return pairs.length ? `${path}?${pairs.join('&')}` : path
 }
 
+/** What a run sends of hours: too long to look through, and nobody's words. */
+const measurements = ['tracklist', 'steplist']
+
 /** A message without long numbers and without the words of the request that it repeats. */
 export function reportableMessage(message: unknown, values: object = {}): string {
-  const words = JSON.stringify(values).split(/[\s"\\,:{}[\]]+/)
+  const typed = Object.entries(values).filter(([name]) => !measurements.includes(name))
+  const words = JSON.stringify(typed).split(/[\s"\\,:{}[\]]+/)
   return words
     .filter((word) => word.length > 1)
     .reduce((text, word) => text.replaceAll(word, '…'), String(message ?? ''))
