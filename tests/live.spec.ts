@@ -118,7 +118,7 @@ test.describe('A member', () => {
     await otherPhone.context().close()
   })
 
-  test('who turns the screen sees new comments cross it, and none that stood there before', async ({
+  test('who turns the screen sees new comments cross it, none that stood there before, and the newest when it stands again', async ({
     page,
   }) => {
     await watch(page, 'roomId=1')
@@ -128,7 +128,7 @@ test.describe('A member', () => {
     }
     const list = page.getByRole('list', { name: '评论' })
     await expect(page.getByText('澜小翎 来了')).toBeVisible()
-    await comment('好球')
+    await comment('好球'.repeat(128))
     await expect(list).toContainText('好球')
 
     await page.setViewportSize({ width: 844, height: 390 })
@@ -144,6 +144,8 @@ test.describe('A member', () => {
     })
     await comment('再来一个')
     await expect.poll(() => crossed.jsonValue()).toEqual(['再来一个'])
+    await page.setViewportSize({ width: 390, height: 844 })
+    await expect(list.getByText('再来一个')).toBeInViewport()
 
     await page.goBack()
     const kept = () =>
