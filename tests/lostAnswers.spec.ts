@@ -296,6 +296,55 @@ for (const { name, page: path, fill, taps, address, unknown, known } of submissi
   })
 }
 
+const meanwhile = [
+  {
+    name: 'A coach’s hour that another member took',
+    page: '/packageB/appointment/appointment?orderid=1&instructorid=1',
+    async fill(page: Page) {
+      await page.locator('.day-strip__day--marked').last().click()
+      await page.getByRole('button', { name: /¥/ }).first().click()
+    },
+    button: '锁定时间段',
+    address: '**/arrange/opsubscribe',
+    state: '**/arrange/opdate',
+    change: (answer: string) => answer.replaceAll(/"price":\d+/g, '"price":""'),
+  },
+  {
+    name: 'A booking that was used',
+    page: '/packageE/order/list',
+    async fill(page: Page) {
+      await page.getByRole('article').filter({ hasText: '翎动羽毛球馆' }).first().click()
+      await press(page, '申请退款')
+    },
+    button: '提交申请',
+    address: '**/order/refund',
+    state: '**/order/detail*',
+    change: (answer: string) => answer.replace('"status":1', '"status":2'),
+  },
+]
+
+for (const { name, page: path, fill, button, address, state, change } of meanwhile) {
+  test(`${name} while the request got lost is no success`, async ({ page, faults }) => {
+    await page.goto(path)
+    await fill(page)
+    let isLost = false
+    await page.route(address, (route) => {
+      // The coach’s bookings are listed at the same address.
+      if (route.request().postDataJSON().optype === 3) return route.fallback()
+      isLost = true
+      return route.abort()
+    })
+    await page.route(state, async (route) => {
+      const response = await route.fetch()
+      const body = await response.text()
+      await route.fulfill({ response, body: isLost ? change(body) : body })
+    })
+    await press(page, button)
+    await expect(page.getByText('网络错误')).toBeVisible()
+    faults.length = 0
+  })
+}
+
 const written = [
   'A post with a picture',
   'A comment on a post',
