@@ -10,11 +10,13 @@ interface Written {
   member_id?: number
 }
 
-/** What the member has written with this text, among rows with the newest first; some travel encoded. */
+/** The newest of these rows that the member has written with this text; some travel encoded. */
 export function ownComment<Row extends Written>(rows: Row[], content: string): Row | undefined {
   const { id } = storedUserInfo()
-  return rows.find(
-    (row) =>
-      (row.send_id ?? row.member_id) === id && isSameText(decodeText(row.content ?? ''), content),
-  )
+  return rows
+    .filter(
+      (row) =>
+        (row.send_id ?? row.member_id) === id && isSameText(decodeText(row.content ?? ''), content),
+    )
+    .sort((one, other) => other.id - one.id)[0]
 }

@@ -39,7 +39,8 @@ export const commentOnPost = (
   send: () => sendComment(article_id, content, thread, answered),
   made: async () => {
     const { data } = await readComments(article_id, 1, thread?.id, false)
-    return ownComment(data, content)
+    const isAlike = ({ reply_id }: DynamicCommentRecord) => reply_id === answered?.send_id
+    return ownComment(answered ? data.filter(isAlike) : data, content)
   },
 })
 
