@@ -112,6 +112,24 @@ test('A page whose code does not come says so, and comes with the next try', asy
   await expect(page.getByText('用户协议')).toBeVisible()
 })
 
+test('A page that only a newer build has comes with that', async ({ page, quiet, faults }) => {
+  await page.goto('/')
+  await quiet()
+  await page.route('**/assets/setting-*.js*', (route) => route.fulfill({ status: 404 }))
+  await page.evaluate(() => void window.lanling!.openPage('/packageE/setting/setting'))
+  await expect(page.getByText('页面加载失败')).toBeVisible()
+  await page.route('/', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<script src="/assets/newer.js"></script>' }),
+  )
+  await page.route('**/packageE/setting/setting', async (route) => {
+    await page.unroute('**/assets/setting-*.js*')
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('用户协议')).toBeVisible()
+  faults.length = 0
+})
+
 test('Two quick taps open one page, and the last tab that was tapped stays', async ({
   page,
   quiet,
