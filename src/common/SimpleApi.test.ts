@@ -26,13 +26,17 @@ beforeEach(() => {
   return () => vi.unstubAllGlobals()
 })
 
-test('a text is fetched once; an error is not taken for speech', async () => {
-  answers = [new Response('{"err_no":502}', { headers: { 'content-type': 'application/json' } })]
+test('a text is fetched once; an error is not taken for speech, and ends the token', async () => {
+  answers = [
+    new Response('{"err_no":502}', { headers: { 'content-type': 'application/json' } }),
+    Response.json({ access_token: 'next', expires_in: 60 }),
+  ]
   await expect(SimpleApi.text2audio('3')).rejects.toThrow('没有语音')
   const { savedFilePath } = await SimpleApi.text2audio('3')
   expect(savedFilePath).toMatch(/^data:audio/)
   expect(await SimpleApi.text2audio('3')).toEqual({ savedFilePath })
-  expect(asked).toHaveLength(2)
+  expect(asked).toHaveLength(3)
+  expect(asked[2]).toContain('tok=next')
 })
 
 test('what was not spoken for long makes room, what comes again stays', async () => {

@@ -32,8 +32,10 @@ async function synthesise(text: string): Promise<string> {
     url: `${settings.speech.url}?tex=${tex}&${rest}`,
   })
   const { type } = await readFile(tempFilePath)
-  if (statusCode !== 200 || !type.startsWith('audio/')) throw new Error(`没有语音（${statusCode}）`)
-  return tempFilePath
+  if (statusCode === 200 && type.startsWith('audio/')) return tempFilePath
+  // The token may have run out before its time, by a clock that was wrong.
+  storage.remove(TOKEN)
+  throw new Error(`没有语音（${statusCode}）`)
 }
 
 /** Drops what has not been spoken for the longest time. */

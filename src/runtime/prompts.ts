@@ -49,7 +49,7 @@ export async function showToast(
   duration = 1500,
   position: ToastPosition = 'center',
 ): Promise<void> {
-  const toast = markRaw({ text, icon, position, since: Date.now() })
+  const toast = markRaw({ text, icon, position, since: performance.now() })
   prompts.toast = toast
   await new Promise((resolve) => setTimeout(resolve, duration))
   if (prompts.toast === toast) hideToast()
@@ -79,7 +79,7 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
     const dialog = markRaw({
       showCancel: true,
       ...options,
-      since: Date.now(),
+      since: performance.now(),
       answer(confirmed: boolean) {
         prompts.dialogs = prompts.dialogs.filter((open) => open !== dialog)
         holdTaps()
@@ -97,7 +97,7 @@ export function showActionSheet(items: string[], title?: string): Promise<number
     prompts.actionSheet = {
       title,
       items,
-      since: Date.now(),
+      since: performance.now(),
       answer(index) {
         prompts.actionSheet = undefined
         holdTaps()
@@ -129,7 +129,7 @@ export function refusePrompt(): boolean {
 
 /** What is younger belongs to the step that follows: a page says goodbye as it closes. */
 const FAREWELL = 500
-const isOver = ({ since }: { since: number }) => Date.now() - since > FAREWELL
+const isOver = ({ since }: { since: number }) => performance.now() - since > FAREWELL
 
 /** Takes away a text that speaks of an earlier step. */
 export function leaveToast(): void {

@@ -6,7 +6,6 @@ import { clearNotices } from '@/runtime/push'
 import { openSocket } from '@/runtime/socket'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
-import { pastTime } from '@/values/elapsed'
 import { saveConversationList } from './conversations'
 import { login } from './login'
 import { forgetChats, putAwayChats, takeUpMember } from './member'
@@ -104,12 +103,12 @@ function connect(): void {
 function opened(): void {
   state.socketStatus = SocketStatus.open
   if (state.currentUserToken) login()
-  state.lastHeartBeatTime = Date.now()
+  state.lastHeartBeatTime = performance.now()
   state.heartBeatChecker = setInterval(keepAlive, KEEP_ALIVE)
 }
 
 function keepAlive(): void {
-  if (Date.now() - pastTime(state.lastHeartBeatTime) > LONGEST_SILENCE) disconnect()
+  if (performance.now() - state.lastHeartBeatTime > LONGEST_SILENCE) disconnect()
   else sendMsg({ type: 'pong' })
 }
 

@@ -35,7 +35,7 @@ export function receiveFrame(text: string): void {
   data.id = Math.random()
   switch (data.type) {
     case 'heartbeat':
-      state.lastHeartBeatTime = Date.now()
+      state.lastHeartBeatTime = performance.now()
       break
     case 'ping':
       sendMsg({ type: 'pong' })

@@ -87,16 +87,16 @@ export const prompts = {
 
   /** Runs a handler at most once in a while, and once more with the last call of a burst. */
   Throttle<Values extends unknown[]>(handler: Handler<Values>, wait = 300): Handler<Values> {
-    let lastRun = Date.now()
+    let lastRun = performance.now()
     let pending: ReturnType<typeof setTimeout> | undefined
     return function (this: unknown, ...values) {
-      const remaining = wait - (Date.now() - lastRun)
+      const remaining = wait - (performance.now() - lastRun)
       clearTimeout(pending)
       if (remaining > 0) {
         pending = setTimeout(() => handler.apply(this, values), remaining)
         return
       }
-      lastRun = Date.now()
+      lastRun = performance.now()
       handler.apply(this, values)
     }
   },

@@ -19,7 +19,7 @@ export function videoTaps() {
 
   function tap(video: TappedVideo): void {
     clearTimeout(pausing)
-    const now = Date.now()
+    const now = performance.now()
     if (now - last < DOUBLE) video.praise()
     else if (video.playing) pausing = setTimeout(() => video.pause(), DOUBLE)
     else video.start()
