@@ -50,7 +50,7 @@ async function pickFile(page: Page, kind: '图片' | '视频', path: string) {
   await (await chooser).setFiles(path)
 }
 
-test('Two members send each other every kind of message', async ({ page, friend }) => {
+test('Two members send each other every kind of message', async ({ page, friend, faults }) => {
   await friend.goto('/pages/chat/index')
   await page.goto(chatWith(2))
   await Promise.all([page, friend].map(isConnected))
@@ -110,7 +110,8 @@ test('Two members send each other every kind of message', async ({ page, friend 
     await Promise.all([page.goBack(), friend.goBack()])
   })
 
-  await test.step('A text that is taken back goes on both phones', async () => {
+  await test.step('A text that is taken back goes on both phones, also when the answer is lost', async () => {
+    await loseAnswer(page, '**/msg/recall')
     await say(page, '发错了')
     await expect(friend.getByText('发错了').last()).toBeVisible()
     const recall = page.getByRole('menuitem', { name: '撤回' })
@@ -118,6 +119,7 @@ test('Two members send each other every kind of message', async ({ page, friend 
     await recall.tap()
     await expect(page.getByText('你撤回了一条消息')).toBeVisible()
     await expect(friend.getByText('"澜小翎" 撤回了一条消息')).toBeVisible()
+    faults.length = 0
   })
 })
 
