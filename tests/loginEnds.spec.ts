@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage as open, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
 import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
 
 const LOGIN = '/packageE/login/login'
@@ -32,6 +33,20 @@ test('A login that is answered late counts and closes nothing', async ({ page, q
   await expect.poll(() => member(page)).toBe(1)
   await quiet()
   await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
+})
+
+test('A login that is answered late shows on the tab to which the member has gone back', async ({
+  page,
+}) => {
+  await page.goto('/pages/user/index')
+  await press(page, '登录更精彩')
+  const login = await holdAnswer(page, '**/accountLogin')
+  await logInByPassword(page)
+  await login.given
+  await page.goBack()
+  await expect(page.locator('[data-page="packageE/login/login"]')).toHaveCount(0)
+  login.release()
+  await expect(page.getByText('澜小翎', { exact: true })).toBeVisible()
 })
 
 test.describe('Where a login has run out', () => {

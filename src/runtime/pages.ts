@@ -278,6 +278,14 @@ export function hide(page: OpenPage): void {
   callHook(page, 'hide')
 }
 
+/** For a login that came late: the tab in front has shown what a visitor sees. */
+export function showTabAgain(): void {
+  const page = currentPage()
+  if (!page?.row.tab) return
+  hide(page)
+  show(page)
+}
+
 let lastId = 0
 
 function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 'any'): OpenPage {
