@@ -9,9 +9,21 @@ vi.mock('@/runtime/nearScreen', () => ({
   forgetNear: () => {},
 }))
 
-it('waits for the screen, stands in for what fails, and tries the next address', async () => {
+/** The pictures that were asked for beside the one that is shown. */
+const copies: { onload(): void; onerror(): void }[] = []
+vi.stubGlobal(
+  'Image',
+  class {
+    constructor() {
+      copies.push(this as never)
+    }
+  },
+)
+vi.useFakeTimers()
+
+it('waits for the screen, stands in for what fails until it comes, and tries the next address', async () => {
   const props = reactive({ of: 'https://files.example/1.jpg', standIn: '/static/own.png' })
-  const host = document.createElement('div')
+  const host = document.body.appendChild(document.createElement('div'))
   createApp({ render: () => h(Picture, props) }).mount(host)
   const picture = host.querySelector('img')!
   expect(picture.src).toMatch(/^data:/)
@@ -23,6 +35,14 @@ it('waits for the screen, stands in for what fails, and tries the next address',
   picture.dispatchEvent(new Event('error'))
   await nextTick()
   expect(picture.src).toContain('/static/own.png')
+
+  await vi.advanceTimersByTimeAsync(10_000)
+  copies[0].onerror()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(picture.src).toContain('/static/own.png')
+  copies[1].onload()
+  await nextTick()
+  expect(picture.src).toBe('https://files.example/1.jpg')
 
   props.of = 'https://files.example/2.jpg'
   await nextTick()
