@@ -377,3 +377,8 @@ test('A vote is published, cast by one of the staff, and changed without losing 
   await expect(page.getByRole('button', { name: '魔术' })).toBeVisible()
   await expect(page.getByRole('button', { name: '合唱' })).toHaveCount(0)
 })
+
+test('A manager whose login is new finds the meet-ups of the organisation', async ({ page }) => {
+  await page.goto('/packageE/entrancearea/trendy/trendy?type=2')
+  await expect(page.getByText('港务集团羽毛球之夜')).toBeVisible()
+})

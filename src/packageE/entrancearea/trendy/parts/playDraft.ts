@@ -4,6 +4,7 @@ import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
 import { confirm } from '@/common/tool/prompts'
 import { TrendyState } from '@/domains/activities/trendyPlay'
+import { managedTenant } from '@/domains/organisations/backOffice'
 import { firstLoad } from '@/pageKit/firstLoad'
 import { pictureList } from '@/pageKit/pictureList'
 import { submitGuard } from '@/pageKit/submitGuard'
@@ -103,24 +104,22 @@ export function playDraft({ id, type }: PageQuery) {
   }
 
   async function findPublished(title: string): Promise<TidePlayForm | undefined> {
-    const read = (status: number) => api.get(addresses.page, { status, ...owner() })
+    const tenant = await owner()
+    const read = (status: number) => api.get(addresses.page, { status, ...tenant })
     const own = await Promise.all([TrendyState.open, TrendyState.soon].map(read))
     const plays = own.flatMap((answer) => listOf<TidePlayForm>(answer))
     return plays.find(({ name }) => isSameText(name, title))
   }
 
   /** Whom an organisation's meet-ups belong to. */
-  function owner() {
-    const { tenant_id } = storage.get<{ tenant_id?: number }>('gov_manager_info') ?? {}
-    return isManager ? { tenant_id } : {}
-  }
+  const owner = async () => (isManager ? { tenant_id: await managedTenant() } : {})
 
   async function send(form: TidePlayForm, isDraft: boolean): Promise<void> {
     await api.post(draft.id ? `${addresses.update}${draft.id}` : addresses.create, {
       ...form,
       imgs: await draft.pictures.allStored(),
       is_draft: Number(isDraft),
-      ...owner(),
+      ...(await owner()),
     })
   }
 
