@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync, rmSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { installChromium } from './chromium.ts'
 import { countBrowserTests, countUnitTests, runStep, type Outcome } from './testSteps.ts'
@@ -19,7 +19,10 @@ const everything = !files.length
 const folder = `node_modules/.cache/test-${process.pid}`
 const build = options.built ? 'dist' : `${folder}/build`
 mkdirSync(folder, { recursive: true })
-process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
+// What a failed test has seen stays.
+process.on('exit', (failed) =>
+  rmSync(failed ? `${folder}/build` : folder, { recursive: true, force: true }),
+)
 process.on('SIGINT', () => process.exit(130))
 
 /** What the type check of the last run can tell the next one. */
@@ -27,6 +30,7 @@ const typeCache = 'node_modules/.cache/types.json'
 
 const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
+if (options.built && !existsSync('dist')) throw new Error('There is no build: npm run build')
 if (needsBrowser) installChromium()
 
 await Promise.all([

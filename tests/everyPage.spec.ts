@@ -6,7 +6,11 @@ import { expect, relaunch, test } from './appTest.ts'
 import { pageQueries } from './pageQueries.ts'
 
 const GROUP = 15
-const paths = Object.keys(pageTable).filter((path) => existsSync(`src/${path}.vue`))
+/** `PAGES=packageC/vote` opens these alone. */
+const wanted = process.env.PAGES ?? ''
+const paths = Object.keys(pageTable).filter(
+  (path) => path.startsWith(wanted) && existsSync(`src/${path}.vue`),
+)
 const groups = Array.from({ length: Math.ceil(paths.length / GROUP) }, (_, index) =>
   paths.slice(index * GROUP, (index + 1) * GROUP),
 )

@@ -1,4 +1,4 @@
-import type { VenueRecord } from '../../../src/domains/venues/venueRecord.ts'
+import { type VenueRecord, VenueType } from '../../../src/domains/venues/venueRecord.ts'
 import type { Announcement as AnnouncementRecord } from '../../../src/packageA/gym/parts/detail/venue.ts'
 import { metresBetween, type Point } from '../../distance.ts'
 import { refuse } from '../../answers.ts'
@@ -8,7 +8,7 @@ import { districtNamed } from '../regions.ts'
 import { day, moment, Seeded } from '../seeded.ts'
 import { table } from '../table.ts'
 
-export const VenueType = { ordinary: 1, smartGym: 3, school: 5 } as const
+export { VenueType }
 
 const PAUSED = 2
 const PAUSED_VENUES = ['城北门球公园']
