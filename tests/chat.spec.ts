@@ -299,6 +299,15 @@ test.describe('On a weak line', () => {
     await expect(field(page)).toHaveValue('明天八点')
   })
 
+  test('a card that is on its way says so', async ({ page }) => {
+    await page.goto('/pages/chat/index')
+    await isConnected(page)
+    await page.evaluate(() => (window.lanling!.im.state.socket!.send = () => {}))
+    await chooseChat(page, '一起打球吧', '陈教练（体能）')
+    await press(page, '确定')
+    await expect(page.getByRole('status').getByText('正在发送')).toBeVisible()
+  })
+
   test('what was written is there after the phone has ended the app', async ({ page }) => {
     await page.goto(chatWith(2))
     await isConnected(page)
