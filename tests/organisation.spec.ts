@@ -72,6 +72,11 @@ test('One of the staff joins an activity, runs and finds the run in the ranking'
   await expect(record.getByText(/^0\.[89]\d公里$/).last()).toBeVisible()
 })
 
+test('One of the staff who comes by a link finds their own place', async ({ page }) => {
+  await page.goto('/packageC/gov/activity-detail?id=1')
+  await expect(page.getByLabel('我的排名')).toContainText('林澜')
+})
+
 test('Votes are cast until the results show', async ({ page }) => {
   await openOrganisation(page)
   await openPage(page, '/packageC/gov/vote-list')
