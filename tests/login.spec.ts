@@ -24,6 +24,7 @@ async function askForCode(page: Page, app: string, phone: string): Promise<strin
   await page.getByRole('textbox', { name: '手机号' }).fill(phone)
   await press(page, '获取验证码')
   await expect(page.getByText('s后重新获取')).toBeVisible()
+  await expect(page.getByPlaceholder('请输入验证码')).toBeFocused()
   return codeFor(app, phone)
 }
 
