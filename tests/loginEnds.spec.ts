@@ -14,6 +14,15 @@ const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
 const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
 
+/** The login is old, and the next request renews it. */
+async function renewOldLogin() {
+  const { storage, api } = window.lanling!
+  storage.set('resetToken_time', 0)
+  const token = storage.get<string>('token')
+  while (storage.get<string>('token') === token) await api.get(api.cert.detail)
+  await storage.written()
+}
+
 test('A login that is answered late counts and closes nothing', async ({ page, quiet }) => {
   await page.goto('/')
   await quiet()
@@ -70,6 +79,31 @@ test.describe('Where a login has run out', () => {
     })
   }
 
+  for (const [name, renew] of [
+    ['renewed', async (page: Page) => page.evaluate(renewOldLogin)],
+    [
+      'begun anew',
+      async (page: Page, app: string) => {
+        await endLogin(page, app)
+        await findLoginOver(page)
+        await press(page, '确定')
+        await logInByPassword(page)
+        await expect.poll(() => member(page)).toBe(1)
+      },
+    ],
+  ] as const) {
+    test(`one that another tab has ${name} goes on here`, async ({ page, context, app, quiet }) => {
+      await page.goto('/')
+      await quiet()
+      const tab = await context.newPage()
+      await tab.goto('/')
+      await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+      await renew(tab, app)
+      await open(page, '/packageE/mall/address/address')
+      await expect(page.getByText('滨海路')).toBeVisible()
+    })
+  }
+
   test('a page that was tapped before the question came is still there', async ({
     page,
     app,
@@ -91,7 +125,12 @@ test.describe('Where a login has run out', () => {
   test('what was begun stays, and only what was missing is read', async ({ page, app, quiet }) => {
     await page.goto('/')
     await quiet()
-    await endLogin(page, app)
+    // The first page may still ask for something: it must not find out first.
+    let ending: Promise<void> | undefined
+    await page.route('**/battle/**', async (route) => {
+      await (ending ??= endLogin(page, app))
+      await route.continue()
+    })
     await open(page, '/packageA/challenge/self-challenge')
     await press(page, '取消')
     await press(page, '领奖认证')

@@ -6,7 +6,7 @@ import { endRefusedLogin } from './request/codeRules'
 import { cityHeader } from './request/commonValues'
 import { exchange } from './request/exchange'
 import type { ClientRules } from './request/sendAsMember'
-import { checkToken } from './request/token'
+import { replaceToken } from './request/token'
 import type { RawResponse, RequestOptions, Values } from './request/types'
 import { mergeHeaders } from '@/runtime/http'
 import { platform } from '@/runtime/system'
@@ -31,7 +31,7 @@ const newerClient: ClientRules = {
       own,
     ),
   judge: (answer, _options, sentToken) => judgeIsLogin(answer, sentToken),
-  renewToken: checkToken,
+  renewToken: replaceToken,
 }
 
 /** Makes a call that resolves with the answer's data and rejects with its message. */

@@ -64,6 +64,15 @@ function storeToken(token: string): void {
   storage.set('resetToken_time', Date.now())
 }
 
+/** Goes on with the token that the same member has got meanwhile in another tab of the browser. */
+export async function takeOverLogin(): Promise<void> {
+  if (!storedToken()) return
+  const member = await storage.latest<UserInfo>('user_info')
+  const token = await storage.latest<string>('token')
+  const isNewer = token && token !== storedToken()
+  if (isNewer && member?.id === storedUserInfo().id) renewLogin(token)
+}
+
 let endedMember: number | undefined
 
 /** Whether this is the member whose login ended last: they may go on where they were. */

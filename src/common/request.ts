@@ -7,7 +7,7 @@ import { cityHeader } from './request/commonValues'
 import { exchange } from './request/exchange'
 import { toLogin } from './request/loginDialog'
 import { mainClient } from './request/mainClient'
-import { checkToken } from './request/token'
+import { checkToken, replaceToken } from './request/token'
 import type { RawResponse, RequestOptions, Values } from './request/types'
 import { storeFile, uploadFace, type StoreOptions, type UploadResult } from './request/upload'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
@@ -43,7 +43,7 @@ export const request = {
   /** Resolves with every answer, also with refusals; rejects when none arrived. */
   async request<T = unknown>(options: RequestOptions): Promise<RawResponse<T>> {
     await checkToken()
-    return exchange<T>(options, { ...mainClient, renewToken: checkToken })
+    return exchange<T>(options, { ...mainClient, renewToken: replaceToken })
   },
 
   /**

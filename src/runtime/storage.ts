@@ -90,6 +90,13 @@ export const storage = {
     for (const listener of clearListeners) listener()
   },
 
+  /** The value as another tab of the browser may have stored it since; what is still to be written counts. */
+  async latest<T>(key: string): Promise<T | undefined> {
+    if (changed.has(key)) return storage.get<T>(key)
+    const text = new Map(await database.entries()).get(key)
+    return text === undefined ? undefined : JSON.parse(text)
+  },
+
   /** Takes over what another tab of the browser has stored under a key; what is still to be written stays. */
   async refresh(key: string): Promise<void> {
     if (changed.has(key)) return

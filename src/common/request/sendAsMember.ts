@@ -10,7 +10,7 @@ export interface ClientRules {
   headers(own?: HttpHeaders): HttpHeaders
   /** Acts on the answer's code; false withholds the answer from the caller. */
   judge(answer: ApiResponse | undefined, options: RequestOptions, sentToken: string): boolean
-  /** Renews a token that is due; a request that was refused for the old one is then sent again. */
+  /** Gets a newer token where there is one; a request that was refused for the old one is then sent again. */
   renewToken?(): Promise<void>
 }
 

@@ -1,5 +1,5 @@
 import { config } from '@/common/config'
-import { renewLogin, storedToken } from '@/common/login'
+import { renewLogin, storedToken, takeOverLogin } from '@/common/login'
 import { storage } from '@/runtime/storage'
 import { pushClientId } from '@/runtime/push'
 import { pastTime } from '@/values/elapsed'
@@ -21,9 +21,17 @@ export async function checkToken(): Promise<void> {
   await renewal
 }
 
+/** For a request that was refused: the token may be old, or another tab of the browser has a newer one. */
+export async function replaceToken(): Promise<void> {
+  await takeOverLogin().catch(() => {})
+  await checkToken()
+}
+
 /** A token that cannot be renewed stays: the back end decides on the requests that carry it. */
 async function renewToken(): Promise<void> {
   const oldToken = storedToken()
+  await takeOverLogin().catch(() => {})
+  if (storedToken() !== oldToken) return
   const clientId = pushClientId()
   const data = { refresh_token: oldToken, push_id: clientId, uuid: clientId }
   try {
