@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
-import { holdAnswer } from './badNetwork.ts'
+import { holdAnswer, loseAnswer } from './badNetwork.ts'
 
 const LOGIN = '/packageE/login/login'
 const MEMBER = '13800000001'
@@ -182,6 +182,20 @@ test('A forgotten password is replaced by a new one', async ({ page, app }) => {
   await agree(page)
   await logInByPassword(page, 'new-password')
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+})
+
+test('Who sets a password and gets no answer is told to try it', async ({ page, app, faults }) => {
+  await page.goto('/packageE/login/change_pwd')
+  await page.getByPlaceholder('请输入验证码').fill(await askForCode(page, app, MEMBER))
+  await press(page, '下一步')
+  await page.getByPlaceholder('请输入新密码').fill('new-password')
+  await page.getByPlaceholder('请再次输入密码').fill('new-password')
+  await loseAnswer(page, '**/passwordReset')
+  await press(page, '确定修改')
+  await expect(page.getByText('网络错误！')).toBeVisible()
+  await press(page, '确定修改')
+  await expect(page.getByText('请用新密码登录试试')).toBeVisible()
+  faults.length = 0
 })
 
 test('What a visitor chose is paid after the login, also with the cards of the member', async ({

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { isUnanswered } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
@@ -7,12 +8,14 @@ import { submitGuard } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
 
 const UNANSWERED = '网络错误！'
+const PROBABLY_SET = '密码可能已经修改，请用新密码登录试试'
 
 /**
  * Sets a new password in two steps: the member proves the phone number with an SMS code, then
  * chooses the password. `finish` runs once it is set.
  */
 export function passwordForm(phone: string, finish: () => Promise<unknown>) {
+  let answerLost = false
   const form = reactive({
     /** 1: phone and code; 2: the new password as well. */
     step: 1,
@@ -49,8 +52,15 @@ export function passwordForm(phone: string, finish: () => Promise<unknown>) {
     form.sending.free()
   }
 
+  /** A code counts once: where it is refused after a lost answer, it has set the password. */
   async function change() {
-    await send(config.forgetTwo, { password: form.password })
+    try {
+      await send(config.forgetTwo, { password: form.password })
+    } catch (reason) {
+      if (isUnanswered(reason)) answerLost = true
+      else if (answerLost) throw PROBABLY_SET
+      throw reason
+    }
     await finish()
   }
 
