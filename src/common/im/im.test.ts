@@ -6,6 +6,7 @@ import { prompts } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { tabBadges } from '@/runtime/tabBadges'
 import { im, MESSAGE_TAB, SocketStatus } from '.'
+import { sendAndWait } from './echoes'
 import { loadNewest, missesNewest } from './history'
 import {
   answers,
@@ -104,6 +105,20 @@ describe('a sent message', () => {
     await wait(0)
     expect([first.arrived, third.arrived]).toEqual([false, undefined])
     expect(prompts.toast?.text).toBe('对方拒收了您的消息')
+  })
+
+  it('is no other kind of text: a live room’s news do not stand for a lost comment', async () => {
+    let arrived: boolean | undefined
+    const comment = { message_type: 0, friend_id: 7, content: '好球', type: 'group' as const }
+    void sendAndWait({ ...comment, extra: ['comment'] }).then((outcome) => (arrived = outcome))
+    const sendBack = (id: number, content: string, kind: string) =>
+      receive({ ...message(id, { content, extra: [kind] }), type: 'mygroupsay', group_id: 7 })
+    sendBack(1, '来了', 'income')
+    await wait(0)
+    expect(arrived).toBeUndefined()
+    sendBack(2, '**', 'comment')
+    await wait(0)
+    expect(arrived).toBe(true)
   })
 
   describe('that does not come back', () => {

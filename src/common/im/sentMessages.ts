@@ -5,7 +5,7 @@ import { findConversation, saveConversationList } from './conversations'
 import { keyOf } from './messageKey'
 import type { FrameFields } from './sendFrame'
 import { state } from './state'
-import type { ChatMessage, Conversation } from './types'
+import { type ChatMessage, ChatMessageType, type Conversation } from './types'
 
 type LastMessage = Pick<ChatMessage, 'id' | 'create_time'> & Partial<ChatMessage>
 
@@ -69,6 +69,18 @@ function remove(sent: SentMessage): void {
   store()
 }
 
+const { text, share } = ChatMessageType
+
+/**
+ * A live room's comments are texts as its news are, and all cards have the same words: what they carry tells
+ * them apart.
+ */
+function kindOf({ message_type, extra }: Pick<FrameFields, 'message_type' | 'extra'>): string {
+  const type = Number(message_type)
+  const isTold = (type === text || type === share) && Array.isArray(extra)
+  return [type, ...(isTold ? extra.slice(0, 2) : [])].join()
+}
+
 /** The service has sent a message back, in which it may have changed the words. */
 export function noteEcho(message: ChatMessage): void {
   const isGroup = Number(message.group_id) > 0
@@ -77,9 +89,9 @@ export function noteEcho(message: ChatMessage): void {
 }
 
 function noteArrival(chat: Chat, message: ChatMessage, inOtherWords = false): void {
-  const { message_type, content } = message
+  const { content } = message
   const candidates = sentTo(chat).filter(
-    ({ fields, last }) => fields.message_type === Number(message_type) && isNewer(message, last),
+    ({ fields, last }) => kindOf(fields) === kindOf(message) && isNewer(message, last),
   )
   const sent =
     candidates.find(({ fields }) => fields.content === content) ??
