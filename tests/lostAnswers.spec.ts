@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { upload } from './applying.ts'
 import { loseAnswer, loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true, actionTimeout: 8000 })
@@ -14,8 +15,8 @@ const picture = {
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click()
 
-async function attachPicture(page: Page) {
-  await press(page, '图片/视频')
+async function attachPicture(page: Page, button = '图片/视频') {
+  await press(page, button)
   const chooser = page.waitForEvent('filechooser')
   await page.getByText('选择图片').click()
   await (await chooser).setFiles([picture])
@@ -379,6 +380,92 @@ for (const { name, page: path, fill, taps, address, known } of [
     for (const button of taps) await press(page, button)
     await expect(page.getByText(known).last()).toBeVisible()
     expect(sent).toBe(1)
+    faults.length = 0
+  })
+}
+
+interface ChangedSubmission extends Omit<Submission, 'taps'> {
+  /** Adds a picture after a try without an answer. */
+  change(page: Page): Promise<void>
+  tap: string
+  settled(page: Page): Promise<void>
+}
+
+const addPicture = (page: Page) =>
+  upload(page, page.getByRole('button', { name: /(添加|上传)图片/ }))
+
+const changed: ChangedSubmission[] = [
+  {
+    name: 'A post',
+    page: '/packageB/dynamic/publish',
+    async fill(page) {
+      await attachPicture(page)
+      await page.getByLabel('正文').fill('只发一次')
+    },
+    change: (page) => attachPicture(page, '1 / 9'),
+    tap: '发布',
+    address: '**/dynamic/release',
+    unknown: '请到个人主页查看是否已发布',
+    known: '发布成功',
+    async settled(page) {
+      await expect(page.locator('.post-body .post-media > *')).toHaveCount(2)
+      await page.goto('/packageE/timeline?id=1')
+      await expect(page.getByText('只发一次')).toHaveCount(1)
+    },
+  },
+  {
+    name: 'A refund of goods',
+    page: '/packageE/orderlist/orderlist?status=2',
+    async fill(page) {
+      await page.locator('.order-card:visible', { hasText: '澜翎保温运动水壶' }).click()
+      await press(page, '申请退款')
+      await page.getByText('请选择退款原因').click()
+      await press(page, '确认')
+    },
+    change: addPicture,
+    tap: '提交申请',
+    address: '**/ApplyRefundOrderSubmit',
+    unknown: '请在售后记录里查看',
+    known: '之后修改的内容没有计入',
+    async settled(page) {
+      await press(page, '确定')
+      await expect(page.getByText('正在等待商家审核中')).toBeVisible()
+    },
+  },
+  {
+    name: 'Feedback',
+    page: '/packageE/setting/feedback-add',
+    async fill(page) {
+      await press(page, '产品卡顿')
+      await page.getByPlaceholder('请详细描述反馈内容').fill('地图打开很慢')
+    },
+    change: addPicture,
+    tap: '提交反馈',
+    address: '**/suggest/submit',
+    unknown: '请在反馈记录里查看',
+    known: '要再提交一次吗？',
+    async settled(page) {
+      await press(page, '不用了')
+      await expect(page.getByText('提交成功，感谢您的反馈')).toBeVisible()
+    },
+  },
+]
+
+for (const { name, page: path, fill, change, tap, address, unknown, known, settled } of changed) {
+  test(`${name} that is changed after a lost answer is not made twice`, async ({
+    page,
+    faults,
+  }) => {
+    await page.goto(path)
+    await fill?.(page)
+    const bringBack = await loseNetwork(page, address)
+    await press(page, tap)
+    await expect(page.getByText(unknown)).toBeVisible()
+    await bringBack()
+    await change(page)
+    await press(page, tap)
+    await expect(page.getByText(known)).toBeVisible()
+    await settled(page)
     faults.length = 0
   })
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, phoneOf, test } from './appTest.ts'
 import { choosePlace, review, upload } from './applying.ts'
-import { holdAnswer, loseAnswer, refuseNext } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, loseNetwork, refuseNext } from './badNetwork.ts'
 import { push } from './finger.ts'
 
 test.use({ loggedIn: true })
@@ -234,8 +234,12 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   for (const day of ['周六', '周日', '确认']) await page.getByText(day, { exact: true }).click()
   await expect(page.getByLabel('循环规则')).toHaveValue('周日,周六')
 
-  // The back end takes the course, and its answer is lost.
-  await loseAnswer(page, '**/tclub/course/addCourse')
+  // The back end takes the course, and its answer is lost. A picture that comes later joins the same course.
+  const bringBack = await loseNetwork(page, '**/tclub/course/addCourse')
+  await press(page, '发布')
+  await expect(page.getByText('课程可能已经发布，请先查看课程管理')).toBeVisible()
+  await bringBack()
+  await upload(page, form.getByRole('button', { name: '1 / 9' }))
   await press(page, '发布')
   await expect(page.getByText('课程发布成功,等待后台审核通过。')).toBeVisible()
   await expect(form).toHaveCount(0)
@@ -250,6 +254,7 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   await expect(form).toContainText('系统繁忙')
   await expect(page.getByRole('button', { name: '发布', exact: true })).toHaveCount(0)
   await form.getByRole('button').last().click()
+  await expect(form.getByRole('button', { name: /^图片\d$/ })).toHaveCount(2)
   const end = await page.getByLabel('课程结束时间').inputValue()
   await page.getByLabel('课程价格').fill('88')
   const sent = page.waitForRequest('**/tclub/course/editCourse')

@@ -101,6 +101,55 @@ test('another vote that counted is not taken for the one that was lost', async (
   expect(counted).toEqual(['跑步', '游泳'])
 })
 
+/** A form makes one course, whose price its manager changes after a try without an answer. */
+function changedForm(change: (id: number) => Promise<number | false>) {
+  const guard = submitGuard()
+  const courses: number[] = []
+  const told = vi.fn()
+  let online = false
+  const publish = (price: number) =>
+    guard.run(
+      {
+        values: price,
+        async send() {
+          courses.push(price)
+          if (!online) throw LOST
+          return courses.length
+        },
+        async made() {
+          if (!online && courses.length) throw LOST
+          return courses.length
+        },
+        change,
+        accepted: told,
+        unknown: UNKNOWN.errMsg,
+      },
+      told,
+    )
+  return { publish, courses, told, reconnect: () => void (online = true) }
+}
+
+test('a change after a try that counted goes to what that made, or says why not', async () => {
+  const change = vi.fn<(id: number) => Promise<number>>()
+  const { publish, courses, told, reconnect } = changedForm(change)
+  await publish(10)
+  reconnect()
+  change.mockRejectedValueOnce(LOST).mockRejectedValueOnce('不能修改').mockResolvedValueOnce(1)
+  for (let tap = 0; tap < 3; tap++) await publish(20)
+  expect(change.mock.calls).toEqual([[1], [1], [1]])
+  expect(told.mock.calls.flat()).toEqual([UNKNOWN, LOST, '不能修改', 1])
+  expect(courses).toEqual([10])
+})
+
+test('a further one is sent where the member wants it', async () => {
+  const { publish, courses, told, reconnect } = changedForm(async () => false)
+  await publish(10)
+  reconnect()
+  await publish(20)
+  expect(courses).toEqual([10, 20])
+  expect(told).toHaveBeenLastCalledWith(2)
+})
+
 test('a page that fails after a success submits nothing again', async () => {
   const guard = submitGuard()
   const send = vi.fn(async () => true)

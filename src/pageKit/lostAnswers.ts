@@ -12,6 +12,12 @@ export interface Submission<Answer = unknown, Made = unknown> {
    * Nothing, false or 0 while it is not there. It is asked before the sending, too, and shows nothing.
    */
   made(): Promise<Made>
+  /**
+   * For a form that makes one thing, whatever the member still changes in it. Is called where an earlier try has
+   * counted, without the latest changes: takes them to what it made; `false` has a further one sent. Where the
+   * back end takes no changes: `earlierStands` or `offerFurther`.
+   */
+  change?(made: Exclude<Made, Nothing>): Promise<Answer | Exclude<Made, Nothing> | false>
   /** Goes on after the answer, or with what `made` found in its place. */
   accepted?(result: Answer | Exclude<Made, Nothing>): unknown
   /** What the user reads when neither the answer nor `made` can be had: where to look. */
@@ -21,38 +27,50 @@ export interface Submission<Answer = unknown, Made = unknown> {
 /** What `made` found; undefined when it could not be read. */
 type Reading = { found: unknown } | undefined
 
+/** A submission of which nobody knows what became. */
+interface Try extends Pick<Submission, 'made'> {
+  values: string
+  /** What was there before it. */
+  before: Reading
+}
+
 /**
  * Sends submissions. When no answer comes, what the submission would have made is looked for, at once and
  * again before the same is sent another time. What was there before does not count.
  */
 export function lostAnswers() {
-  /** What was there before each submission of which nobody knows what became. */
-  const unsettled = new Map<string, Reading>()
+  const unsettled = new Map<string, Try>()
 
   return async function send(submission: Submission): Promise<unknown> {
-    const name = JSON.stringify(submission.values)
-    try {
-      const result = await sendOrFind(submission, name)
-      unsettled.delete(name)
-      return result
-    } catch (reason) {
-      if (!isUnanswered(reason)) unsettled.delete(name)
-      throw reason
-    }
+    const values = JSON.stringify(submission.values)
+    const name = submission.change ? 'the only one' : values
+    const result = await sendOrFind(submission, name, values)
+    unsettled.delete(name)
+    return result
   }
 
-  async function sendOrFind({ send, made, unknown }: Submission, name: string): Promise<unknown> {
-    const now = await read(made)
-    if (unsettled.has(name) && !now) throw noAnswer(unknown)
-    const before = unsettled.get(name) ?? now
-    if (isNew(now, before)) return now?.found
-    unsettled.set(name, before)
+  async function sendOrFind(submission: Submission, name: string, values: string) {
+    const { send, made, change, unknown } = submission
+    const earlier = unsettled.get(name)
+    const isSame = earlier?.values === values
+    let now = await read((earlier ?? submission).made)
+    if (earlier && !now) throw noAnswer(unknown)
+    if (isNew(now, earlier?.before)) {
+      const result = isSame ? now?.found : await change!(now!.found as object)
+      if (result !== false) return result
+    }
+    if (earlier && !isSame) now = await read(made)
+    const before = (isSame ? earlier!.before : undefined) ?? now
+    unsettled.set(name, { values, made, before })
     try {
       const result = await send()
       forgetAbsent(now)
       return result
     } catch (reason) {
-      if (!isUnanswered(reason)) throw reason
+      if (!isUnanswered(reason)) {
+        unsettled.delete(name)
+        throw reason
+      }
       const after = await read(made)
       if (!isNew(after, before)) throw before && after ? reason : noAnswer(unknown)
       forgetAbsent(now)
@@ -65,7 +83,7 @@ export function lostAnswers() {
    * sent cannot be found by it any more.
    */
   function forgetAbsent(now: Reading) {
-    for (const [name, before] of unsettled) {
+    for (const [name, { before }] of unsettled) {
       if (isFigure(before?.found) && before?.found === now?.found) unsettled.delete(name)
     }
   }

@@ -3,6 +3,7 @@ import { isRefusal, isUnanswered, noneIfRefused } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
 import { requireLoginHere } from '@/common/tool/navigate'
 import { confirm } from '@/common/tool/prompts'
+import { earlierStands } from '@/pageKit/earlierTry'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
@@ -120,6 +121,8 @@ export function application<Found extends Reviewed>(
         values,
         send,
         made: () => (made ?? stateNow)().catch(noneIfRefused),
+        // Of what `made` finds, a member may have several.
+        change: made && earlierStands('您的申请已经提交，之后修改的内容没有计入。'),
         accepted(result: unknown) {
           taken?.(result)
           return accepted()

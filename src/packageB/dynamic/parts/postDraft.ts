@@ -12,6 +12,7 @@ import type { PageQuery } from '@/runtime/address'
 import { pictureInfo } from '@/runtime/camera/pictures'
 import { showToast } from '@/runtime/prompts'
 import {
+  changeOf,
   emptyForm,
   MediaType,
   type PostForm,
@@ -79,13 +80,14 @@ export function postDraft(query: PageQuery) {
 
     publish(published: (id: number) => void): Promise<void> {
       const form = draft.form.content!
+      const { content, dynamicid } = form
       return draft.publishing.run(
         {
           values: [form, draft.pictures.ids],
           send: () => release(form),
-          made: async () =>
-            form.dynamicid ? readStored(form.dynamicid) : (await ownPost(form.content))?.id,
-          accepted: (result) => published(form.dynamicid || Number(result)),
+          made: async () => (dynamicid ? readStored(dynamicid) : (await ownPost(content))?.id),
+          change: dynamicid ? undefined : (id) => release(changeOf(form, Number(id))),
+          accepted: (result) => published(dynamicid || Number(result)),
           unknown: '没有收到结果，请到个人主页查看是否已发布',
         },
         showFailure,

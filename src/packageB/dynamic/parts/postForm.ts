@@ -89,6 +89,13 @@ export function readPost(post: DynamicRecord): { form: PostForm; pictures: strin
   return { form, pictures: postPictures(post) }
 }
 
+/** What was written for a new post changes a published one. */
+export const changeOf = (form: PostForm, dynamicid: number): PostForm => ({
+  ...form,
+  optype: Operation.edit,
+  dynamicid,
+})
+
 export const levelName = ({ display_level, electclub }: PostForm) =>
   [displayLevels[display_level], display_level === SHARED_WITH_CLUB && electclub.name]
     .filter(Boolean)

@@ -25,6 +25,8 @@ import {
 const MANAGER = 2
 const DRAFT = 'trendy_draft'
 
+type PublishedPlay = TidePlayForm & { id: number }
+
 /** A meet-up while it is written or edited, with its pictures: published in the end, or kept as a draft. */
 export function playDraft({ id, type }: PageQuery) {
   const isManager = Number(type) === MANAGER
@@ -70,11 +72,13 @@ export function playDraft({ id, type }: PageQuery) {
       if (form.projects.some(({ max_count }) => !max_count)) {
         return void showToast('请输入活动人数')
       }
+      const { name } = form
       return draft.publishing.run(
         {
           values: [form, draft.pictures.ids, isDraft],
           send: () => send(form, isDraft),
-          made: () => findPublished(form.name),
+          made: () => findPublished(name),
+          change: isDraft ? undefined : (play) => change(form, play),
           accepted: async () => {
             // The page stays busy until it is gone: nothing is published twice.
             if (!isDraft) return published()
@@ -103,19 +107,24 @@ export function playDraft({ id, type }: PageQuery) {
     void showToast('已保存草稿', 'none', 3000)
   }
 
-  async function findPublished(title: string): Promise<TidePlayForm | undefined> {
+  async function findPublished(title: string): Promise<PublishedPlay | undefined> {
     const tenant = await owner()
     const read = (status: number) => api.get(addresses.page, { status, ...tenant })
     const own = await Promise.all([TrendyState.open, TrendyState.soon].map(read))
-    const plays = own.flatMap((answer) => listOf<TidePlayForm>(answer))
+    const plays = own.flatMap((answer) => listOf<PublishedPlay>(answer))
     return plays.find(({ name }) => isSameText(name, title))
   }
 
   /** Whom an organisation's meet-ups belong to. */
   const owner = async () => (isManager ? { tenant_id: await managedTenant() } : {})
 
-  async function send(form: TidePlayForm, isDraft: boolean): Promise<void> {
-    await api.post(draft.id ? `${addresses.update}${draft.id}` : addresses.create, {
+  function change(form: TidePlayForm, { id, projects }: PublishedPlay): Promise<void> {
+    const groups = form.projects.map((group, index) => ({ id: projects[index]?.id, ...group }))
+    return send({ ...form, projects: groups }, false, id)
+  }
+
+  async function send(form: TidePlayForm, isDraft: boolean, id = draft.id): Promise<void> {
+    await api.post(id ? `${addresses.update}${id}` : addresses.create, {
       ...form,
       imgs: await draft.pictures.allStored(),
       is_draft: Number(isDraft),
