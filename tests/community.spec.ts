@@ -125,6 +125,24 @@ test('A tab that is chosen while another still loads shows what was found', asyn
   await expect(page.getByText('三分球挑战')).toBeVisible()
 })
 
+test('What was found for one keyword is gone under the next, also when that cannot be read', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageC/community/search')
+  const searchFor = async (keyword: string) => {
+    await page.getByRole('searchbox').fill(keyword)
+    await page.keyboard.press('Enter')
+  }
+  await searchFor('跑')
+  await page.getByText('本周跑团安排').waitFor()
+  await page.route('**/article/article/list*', (route) => route.abort())
+  await searchFor('羽毛球')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(page.getByText('本周跑团安排')).toHaveCount(0)
+  faults.length = 0
+})
+
 test('Text that was typed but not searched for changes no list', async ({ page, quiet }) => {
   await page.goto('/packageC/topic/square')
   await quiet()
