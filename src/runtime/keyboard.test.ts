@@ -2,8 +2,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { followKeyboard, watchKeyboard } from './keyboard.ts'
 
-const row = vi.hoisted(() => ({ keyboard: undefined as string | undefined }))
-vi.mock('./pages.ts', () => ({ currentPage: () => ({ row }) }))
+interface TestPage {
+  row: { keyboard?: string }
+}
+
+const pages = vi.hoisted(() => ({ open: [] as TestPage[] }))
+vi.mock('./pages.ts', () => ({ currentPage: () => pages.open.at(-1) }))
 
 const viewport = Object.assign(new EventTarget(), { scale: 1, height: 800 })
 
@@ -23,7 +27,7 @@ vi.stubGlobal('scrollTo', () => {})
 followKeyboard()
 
 beforeEach(() => {
-  row.keyboard = undefined
+  pages.open = [{ row: {} }]
   resize(800, 800)
 })
 
@@ -32,7 +36,7 @@ test.each([
   { page: 'resize', keyboard: 'shrinks the window', sizes: [500, 500], end: '0px' },
   { page: 'pan', keyboard: 'lies over the window', sizes: [800, 500], end: '0px' },
 ])('A "$page" page ends $end from the window when the keyboard $keyboard', (example) => {
-  row.keyboard = example.page
+  pages.open = [{ row: { keyboard: example.page } }]
   resize(example.sizes[0], example.sizes[1])
   expect(pageEnd()).toBe(example.end)
 })
@@ -48,4 +52,12 @@ test('A page that listens keeps its height and hears the keyboard come and go', 
   resize(500, 500)
   expect(heights).toEqual([300, 0])
   expect(pageEnd()).toBe('0px')
+})
+
+test('A page above one that listens ends at the keyboard', () => {
+  const stop = watchKeyboard(() => {})
+  pages.open.push({ row: { keyboard: 'resize' } })
+  resize(800, 500)
+  expect(pageEnd()).toBe('300px')
+  stop()
 })

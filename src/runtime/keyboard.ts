@@ -1,9 +1,11 @@
-import { currentPage } from './pages.ts'
+import { watch } from 'vue'
+import { currentPage, type OpenPage } from './pages.ts'
 
 /** What takes less of the window is a browser's own bar, not a keyboard. */
 const SMALLEST_KEYBOARD = 120
 
-const listeners = new Set<(height: number) => void>()
+/** Each with the page that it belongs to. */
+const listeners = new Map<(height: number) => void, OpenPage | undefined>()
 /** The window without a keyboard. */
 let full = { width: 0, height: 0 }
 let keyboardHeight = 0
@@ -14,10 +16,14 @@ export function hideKeyboard(): void {
 
 /**
  * Reports the soft keyboard's height in px, 0 when it goes, until the returned function is called.
- * While somebody listens, the page keeps its full height and makes room for the keyboard itself.
+ * Meanwhile the page in front, or the one that is named, keeps its full height and makes room for the keyboard
+ * itself.
  */
-export function watchKeyboard(listener: (height: number) => void): () => void {
-  listeners.add(listener)
+export function watchKeyboard(
+  listener: (height: number) => void,
+  page: OpenPage | undefined = currentPage(),
+): () => void {
+  listeners.set(listener, page)
   return () => {
     listeners.delete(listener)
     placePages()
@@ -28,6 +34,7 @@ export function watchKeyboard(listener: (height: number) => void): () => void {
 export function followKeyboard(): void {
   measure()
   window.visualViewport?.addEventListener('resize', measure)
+  watch(currentPage, placePages)
 }
 
 function measure(): void {
@@ -39,7 +46,7 @@ function measure(): void {
   if (now === keyboardHeight) return
   keyboardHeight = now
   placePages()
-  for (const listener of listeners) listener(now)
+  for (const listener of listeners.keys()) listener(now)
 }
 
 /**
@@ -47,10 +54,12 @@ function measure(): void {
  * are to shrink end above it in both cases; those that listen end where the full window ends.
  */
 function placePages(): void {
-  const shrinks = currentPage()?.row.keyboard === 'resize'
+  const page = currentPage()
+  const listens = [...listeners.values()].includes(page)
+  const shrinks = page?.row.keyboard === 'resize'
   const shrunkBy = full.height - window.innerHeight
   let end = 0
-  if (keyboardHeight && listeners.size) end = -shrunkBy
+  if (keyboardHeight && listens) end = -shrunkBy
   else if (keyboardHeight && shrinks) end = keyboardHeight - shrunkBy
   document.documentElement.style.setProperty('--page-end', `${end}px`)
   // The browser has moved the focused field into view; the page's new place does that now.
