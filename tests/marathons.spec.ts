@@ -45,7 +45,9 @@ test('A member enrols in a marathon, pays, runs and finds the run in place, prog
   await page.goBack()
   await expect(page.getByRole('button', { name: '已报名，等待开赛' })).toBeVisible()
 
-  const headers = { 'XX-Token': 'sandbox-member-1' }
+  // The phone's clock was behind at the login, which has been renewed since.
+  const token = await page.evaluate(() => window.lanling!.storage.get<string>('token')!)
+  const headers = { 'XX-Token': token }
   await fetch(`${sandboxOf(app)}/sandbox/races`, { method: 'POST', headers })
   await page.goto(MARATHON)
   await expect(page.getByText('目标10公里')).toBeVisible()
