@@ -11,7 +11,7 @@ interface DrawnMarker {
 
 type Tapped = (event: 'markerTap' | 'calloutTap', id: MapMarker['id']) => void
 
-/** Draws a map's markers with their callouts, and moves them when the list changes. */
+/** Draws a map's markers with their callouts; of a further list, those that are other objects than before. */
 export function drawMarkers(map: L.Map, tapped: Tapped) {
   let drawn = new Map<MapMarker['id'], DrawnMarker>()
   let opened: MapMarker['id'] | undefined
@@ -33,8 +33,9 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
   }
 
   function draw(marker: MapMarker): DrawnMarker {
-    const { latitude, longitude } = readPoint(marker)
     const known = drawn.get(marker.id)
+    if (known?.marker === marker) return known
+    const { latitude, longitude } = readPoint(marker)
     const layer = known?.layer ?? L.marker([latitude, longitude]).addTo(map)
     const look = JSON.stringify({ ...marker, latitude: 0, longitude: 0, rotate: 0 })
     if (look !== known?.look) layer.setIcon(makeIcon(marker))
@@ -62,11 +63,14 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
   }
 
   return (markers: MapMarker[]): void => {
+    const openedBefore = opened
     opened = markers.find(isShownAnew)?.id ?? opened
-    const next = new Map(markers.filter(isPlaced).map((marker) => [marker.id, draw(marker)]))
-    for (const [id, { layer }] of drawn) if (!next.has(id)) layer.remove()
-    drawn = next
-    for (const one of drawn.values()) showCallout(one)
+    const before = drawn
+    drawn = new Map(markers.filter(isPlaced).map((marker) => [marker.id, draw(marker)]))
+    for (const [id, { layer }] of before) if (!drawn.has(id)) layer.remove()
+    for (const [id, one] of drawn) {
+      if (one !== before.get(id) || opened !== openedBefore) showCallout(one)
+    }
   }
 }
 
