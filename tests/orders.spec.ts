@@ -81,11 +81,15 @@ test('An order that was paid meanwhile is not paid again', async ({ page, quiet 
   await expect(page.getByText('澜翎收银台')).toBeHidden()
 })
 
-test('An order is cancelled, and deleted after that', async ({ page }) => {
+test('An order is cancelled although the answer is lost, and deleted after that', async ({
+  page,
+  faults,
+}) => {
   await orderTicket(page)
   await card(page, '羽毛球散场入场券').click()
   await press(page, '取消支付')
   await press(page, '取消')
+  await loseAnswer(page, '**/order/cancel')
   await press(page, '取消支付')
   await press(page, '确定')
   await expect(page.getByText('订单已取消')).toBeVisible()
@@ -96,6 +100,7 @@ test('An order is cancelled, and deleted after that', async ({ page }) => {
   await press(page, '删除订单')
   await press(page, '确定')
   await expect(card(page, '羽毛球散场入场券')).toBeHidden()
+  faults.length = 0
 })
 
 test('A link cannot tell what a refund is for', async ({ page }) => {

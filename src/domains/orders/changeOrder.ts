@@ -1,4 +1,4 @@
-import { answerOf, refusalOf } from '@/common/answers'
+import { answerOf, isUnanswered, refusalOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { confirm, type ConfirmOptions } from '@/common/tool/prompts'
@@ -14,6 +14,8 @@ export interface OrderChange {
   done?: string
   /** What the buyer reads when no answer comes. */
   unanswered?: string
+  /** Whether the order stands as wanted. After a lost answer, `done` is then told all the same. */
+  isMade?: () => boolean
 }
 
 /**
@@ -31,9 +33,10 @@ export function changeOrder(
     async () => {
       if (await askAndSend(change)) await then(true)
     },
-    (reason) => {
+    async (reason) => {
       showFailure(reason, change.unanswered)
-      void then(false)
+      await then(false)
+      if (isUnanswered(reason) && change.isMade?.()) tell(change.done)
     },
   )
 }
@@ -44,7 +47,10 @@ async function askAndSend({ question, url, data, done }: OrderChange): Promise<b
   showLoading()
   const answer = answerOf(await request.request({ url, method: 'POST', data }).finally(hideLoading))
   if (answer?.code !== 1) throw refusalOf(answer)
-  const text = done ?? answer.msg
-  if (text) void showToast(text, 'none', 3000)
+  tell(done ?? answer.msg)
   return true
+}
+
+function tell(text?: string): void {
+  if (text) void showToast(text, 'none', 3000)
 }

@@ -135,5 +135,8 @@ export const ORDER_STATUS = {
   refunded: 8,
 } as const
 
+export const isCancelled = ({ status }: Pick<OrderRecord, 'status'>): boolean =>
+  status === ORDER_STATUS.cancelled || status === ORDER_STATUS.revoked
+
 /** Kinds of orders from before `ORDER_TYPE`. */
 export const OLDER_ORDER_TYPE = { mall: 1, course: 2, venue: 4 } as const

@@ -12,7 +12,7 @@ import { config } from '@/common/config'
 import { type RawResponse, request } from '@/common/request'
 import { FORMER_MEMBER, storedUserInfo } from '@/common/userInfo'
 import {
-  ORDER_STATUS,
+  isCancelled,
   type OrderRecord,
   type ReceivedOrder,
   receivedOrder,
@@ -166,9 +166,6 @@ const now = () => performance.timeOrigin + performance.now()
 
 const mayBeAtWork = ({ sent }: Submission) =>
   sent !== undefined && Math.abs(now() - sent) < WORKING_TIME
-
-const isCancelled = ({ status }: OrderRecord) =>
-  status === ORDER_STATUS.cancelled || status === ORDER_STATUS.revoked
 
 const markOf = ({ time, id }: OrderMark): OrderMark => ({ time, id })
 
