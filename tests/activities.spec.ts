@@ -74,6 +74,9 @@ test('A member signs up for a free activity, and at its desk signs in once', asy
   await expect(shown(page, 'packageE/order/detail')).toContainText('已支付')
   await page.goBack()
   await expect(newest).toBeVisible()
+  // The form has made way for the orders.
+  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+  expect(await paths()).toEqual(['packageA/activity/activity-detail', 'packageE/order/list'])
   await page.goBack()
   await expect(page.getByRole('button', { name: '已报名' })).toBeDisabled()
 

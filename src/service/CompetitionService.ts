@@ -109,29 +109,12 @@ class CompetitionServiceClass extends ServiceBase {
     return [false, null]
   }
 
-  /** Signs up; a free place is confirmed at once, another leads to its payment. */
+  /** Signs up; a free place is confirmed at once, another leads to its payment, unless the form was left. */
   async Register(record: RegistrationRecord, kind: string, extra: Fields = {}): Promise<void> {
     const isStillHere = rememberPage()
     const order_id = await this.SubmitRegistration(record, kind)
-    await this.ConfirmRegistration(order_id, record, kind, isStillHere, extra)
-  }
-
-  /** Resolves with the order. */
-  SubmitRegistration(record: RegistrationRecord, kind: string): Promise<Id> {
-    const { Activity, Competition } = this.ApiInfo
-    return this.PostData(kind === 'activity' ? Activity.Register : Competition.Register, record)
-  }
-
-  /** Whoever is no longer on the form stays where they are. */
-  async ConfirmRegistration(
-    order_id: Id,
-    { expenses }: Pick<RegistrationRecord, 'expenses'>,
-    kind: string,
-    isStillHere: () => boolean,
-    extra: Fields = {},
-  ): Promise<void> {
     const isActivity = kind === 'activity'
-    if (Number(expenses) <= 0) {
+    if (Number(record.expenses) <= 0) {
       bus.emit('payment_complete')
       await this.Wrapper.$toast('恭喜您报名成功', 1500)
       if (isStillHere()) this.Wrapper.$toPage('Activity', { tabIndex: isActivity ? 2 : 0 })
@@ -140,6 +123,12 @@ class CompetitionServiceClass extends ServiceBase {
     if (!isStillHere()) return
     const type = isActivity ? 'Activity' : 'Competition'
     this.Wrapper.$toPage('OnlinePayment', { order_id, ...extra, type })
+  }
+
+  /** Resolves with the order. */
+  SubmitRegistration(record: RegistrationRecord, kind: string): Promise<Id> {
+    const { Activity, Competition } = this.ApiInfo
+    return this.PostData(kind === 'activity' ? Activity.Register : Competition.Register, record)
   }
 
   List(query?: Fields) {
