@@ -42,6 +42,20 @@ test('The back key answers a question with no', async ({ page }) => {
   expect(await page.evaluate(() => window.lanling!.storage.has('user_info'))).toBe(true)
 })
 
+test('A question whose code a weak line has lost is asked once it is better', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/assets/PromptDialog-*', (route) => route.abort())
+  await page.goto(SETTINGS)
+  const lost = page.waitForEvent('requestfailed')
+  await page.getByRole('button', { name: '退出登录' }).tap()
+  await lost
+  await page.unroute('**/assets/PromptDialog-*')
+  await expect(page.getByText('请确认是否退出登录')).toBeVisible()
+  faults.length = 0
+})
+
 test('Further taps on a confirmation hit nothing below it', async ({ page }) => {
   await page.goto(SETTINGS)
   await page.getByRole('button', { name: '退出登录' }).tap()

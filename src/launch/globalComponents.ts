@@ -1,4 +1,4 @@
-import { defineAsyncComponent, type App } from 'vue'
+import type { App } from 'vue'
 import type enjoy from '@/components/enjoy.vue'
 import Icon from '@/look/Icon.vue'
 import nodata from '@/components/nodata.vue'
@@ -8,6 +8,7 @@ import type reinfolist from '@/components/reinfolist.vue'
 import type RunkList from '@/components/RunkList.vue'
 import type share from '@/components/share.vue'
 import universalskeletonscreen from '@/components/universalskeletonscreen.vue'
+import { lazyComponent } from '@/runtime/lazyCode'
 
 declare module 'vue' {
   interface GlobalComponents {
@@ -27,22 +28,22 @@ declare module 'vue' {
 export function addGlobalComponents(app: App): void {
   app.component(
     'enjoy',
-    defineAsyncComponent(() => import('@/components/enjoy.vue')),
+    lazyComponent(() => import('@/components/enjoy.vue')),
   )
   app.component('Icon', Icon)
   app.component('nodata', nodata)
   app.component('Picture', Picture)
   app.component(
     'reinfolist',
-    defineAsyncComponent(() => import('@/components/reinfolist.vue')),
+    lazyComponent(() => import('@/components/reinfolist.vue')),
   )
   app.component(
     'RunkList',
-    defineAsyncComponent(() => import('@/components/RunkList.vue')),
+    lazyComponent(() => import('@/components/RunkList.vue')),
   )
   app.component(
     'share',
-    defineAsyncComponent(() => import('@/components/share.vue')),
+    lazyComponent(() => import('@/components/share.vue')),
   )
   app.component('SignPicture', SignPicture)
   app.component('universalskeletonscreen', universalskeletonscreen)
