@@ -77,6 +77,9 @@ export async function relaunch(page: Page, address: string): Promise<void> {
   await codeIsThere(page)
 }
 
+/** The page on top; those below stay in the document. */
+export const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
+
 /** A phone of its own for another member: 2 or 3. */
 export async function phoneOf(
   member: number,

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, openPage as open, test } from './appTest.ts'
+import { expect, openPage as open, shownPage, test } from './appTest.ts'
 
 test.use({ loggedIn: true })
 
-const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
 const sheet = (page: Page, title: string) => page.getByRole('dialog', { name: title })
 
 /** Opens the sheet of a gym's page and asks for half an hour from now on. */

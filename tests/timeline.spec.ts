@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, openPage as openAbove, phoneOf, test } from './appTest.ts'
+import { expect, openPage as openAbove, phoneOf, shownPage, test } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
 
 const timeline = (id: number) => `/packageE/timeline?id=${id}`
-const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
 
 test('a visitor is asked to log in', async ({ page }) => {
   await page.goto(timeline(3))
