@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage as openAbove, phoneOf, shownPage, test } from './appTest.ts'
 import { loseAnswer } from './badNetwork.ts'
