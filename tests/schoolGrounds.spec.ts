@@ -50,6 +50,10 @@ test('A member names a friend, books for two, and cancels', async ({ page }) => 
   await confirm.click()
   await page.getByRole('button', { name: /王海生.*证件/ }).click()
   await expect(people).toContainText(['林晓翎', '王海生'])
+  await count.fill('1')
+  await expect(people).toHaveCount(1)
+  await count.fill('2')
+  await expect(people).toContainText(['林晓翎', '王海生'])
 
   await press(page, '去预约')
   await press(page, '同意')

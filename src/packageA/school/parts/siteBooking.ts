@@ -27,6 +27,9 @@ export interface SchoolPeriod extends SiteSlot {
 
 /** What a member chooses to book a school's site: the day, its period, the site number and the people. */
 export function siteBooking(siteId: string) {
+  /** Who was named when the member began to type another number: on its way from 10 to 9 it is 1. */
+  let named: (ContactRecord | undefined)[] = []
+
   const booking = reactive({
     days: [] as BookingDay[],
     dayIndex: 0,
@@ -79,14 +82,25 @@ export function siteBooking(siteId: string) {
     },
 
     changeGoodsNum(num: number): void {
-      booking.contacts = Array.from({ length: num }, (_, index) => booking.contacts[index])
+      booking.contacts = Array.from(
+        { length: num },
+        (_, index) => booking.contacts[index] ?? named[index],
+      )
+    },
+    startTyping(): void {
+      named = booking.contacts
+    },
+    endTyping(): void {
+      named = []
     },
     /** Takes a picked contact, unless the person is named already. */
     place({ index, ...contact }: PickedContact): void {
+      booking.endTyping()
       if (!booking.contacts.some((one) => one?.id === contact.id)) booking.contacts[index] = contact
     },
     /** Somebody was deleted from the member's contacts. */
     unplace(deleted: number): void {
+      booking.endTyping()
       booking.contacts = booking.contacts.map((one) => (one?.id === deleted ? undefined : one))
     },
   })
