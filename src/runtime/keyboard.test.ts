@@ -42,15 +42,22 @@ test.each([
 })
 
 test('A page that listens keeps its height and hears the keyboard come and go', () => {
-  const heights: number[] = []
-  const stop = watchKeyboard((height) => heights.push(height))
+  const heights: number[][] = []
+  const stop = watchKeyboard((...height) => heights.push(height))
   resize(740, 740)
   resize(500, 500)
   expect(pageEnd()).toBe('-300px')
   resize(800, 800)
+  resize(800, 500)
+  resize(800, 800)
   stop()
   resize(500, 500)
-  expect(heights).toEqual([300, 0])
+  expect(heights).toEqual([
+    [300, 0],
+    [0, 0],
+    [300, 300],
+    [0, 0],
+  ])
   expect(pageEnd()).toBe('0px')
 })
 

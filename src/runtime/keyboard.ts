@@ -4,8 +4,11 @@ import { currentPage, type OpenPage } from './pages.ts'
 /** What takes less of the window is a browser's own bar, not a keyboard. */
 const SMALLEST_KEYBOARD = 120
 
+/** Hears the keyboard's height, and how much of the window it covers: some phones make that smaller. */
+type Listener = (height: number, covered: number) => void
+
 /** Each with the page that it belongs to. */
-const listeners = new Map<(height: number) => void, OpenPage | undefined>()
+const listeners = new Map<Listener, OpenPage | undefined>()
 /** The window without a keyboard. */
 let full = { width: 0, height: 0 }
 let keyboardHeight = 0
@@ -20,7 +23,7 @@ export function hideKeyboard(): void {
  * itself.
  */
 export function watchKeyboard(
-  listener: (height: number) => void,
+  listener: Listener,
   page: OpenPage | undefined = currentPage(),
 ): () => void {
   listeners.set(listener, page)
@@ -46,7 +49,8 @@ function measure(): void {
   if (now === keyboardHeight) return
   keyboardHeight = now
   placePages()
-  for (const listener of listeners.keys()) listener(now)
+  const covered = now && Math.max(0, Math.round(height - visualViewport.height))
+  for (const listener of listeners.keys()) listener(now, covered)
 }
 
 /**
