@@ -36,7 +36,7 @@ export const loseAnswer = (page: Page, address: string) =>
 export async function loseNetwork(page: Page, address: string): Promise<() => Promise<void>> {
   // Reports of errors may come late, and nobody waits for them.
   const drop = (route: Route) =>
-    /\/(main|new)\//.test(route.request().url()) ? route.abort() : route.fallback()
+    /\/(main|new|gov\/api)\//.test(route.request().url()) ? route.abort() : route.fallback()
   await page.route(
     address,
     async (route) => {

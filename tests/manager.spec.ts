@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { become, expect, openPage, test } from './appTest.ts'
 import { upload } from './applying.ts'
-import { loseAnswer, holdAnswer } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -210,6 +210,24 @@ test('An activity whose answer was lost is made once, and put on', async ({ page
   faults.length = 0
 })
 
+test('An activity that is changed after a lost answer is not made a second time', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageC/gov/activity-manage')
+  await fillActivity(page, '栈桥夜跑')
+  await page.getByPlaceholder('请填写', { exact: true }).fill('30')
+  const bringBack = await loseNetwork(page, '**/activity/activity/add')
+  await press(page, '发起活动')
+  await expect(page.getByText('活动可能已创建')).toBeVisible()
+  await bringBack()
+  await page.getByPlaceholder('请输入活动名称').fill('栈桥晨跑')
+  await press(page, '发起活动')
+  await expect(card(page, '栈桥晨跑')).toContainText('未开始')
+  await expect(card(page, '栈桥夜跑')).toHaveCount(0)
+  faults.length = 0
+})
+
 test('Who leaves before an activity is put on finds it on in the list', async ({ page }) => {
   await page.goto('/packageC/gov/activity-manage')
   await fillActivity(page, '月光跑')
@@ -329,12 +347,14 @@ async function confirmTime(page: Page) {
 
 test('A vote is published, cast by one of the staff, and changed without losing votes', async ({
   page,
+  faults,
 }) => {
   const COLLEAGUE = 7
   await page.goto('/packageC/vote/list')
   await press(page, '发布投票')
   await upload(page, page.getByRole('button', { name: '上传封面' }))
-  await page.getByPlaceholder('投票标题 30字以内').fill('年会节目评选')
+  const title = page.getByPlaceholder('投票标题 30字以内')
+  await title.fill('年会投票')
   await page.getByPlaceholder('投票说明').fill('选出最喜欢的节目')
   await page.getByPlaceholder('投票规则').fill('每人一票')
   await page.getByText('投票开始时间').tap()
@@ -353,8 +373,16 @@ test('A vote is published, cast by one of the staff, and changed without losing 
   await expect(submit).toBeDisabled()
   await page.getByText('总共1次').tap()
   await press(page, '确认')
+  // It is there although its answer is lost, and takes what is changed then.
+  const bringBack = await loseNetwork(page, '**/manage/vote/create')
+  await submit.tap()
+  await expect(page.getByText('投票可能已发布')).toBeVisible()
+  await bringBack()
+  faults.length = 0
+  await title.fill('年会节目评选')
   await submit.tap()
   await expect(page.getByRole('article').first()).toContainText('年会节目评选')
+  await expect(page.getByRole('article').filter({ hasText: '年会' })).toHaveCount(1)
 
   await become(page, COLLEAGUE)
   await page.goto('/pages/sport/index')

@@ -17,6 +17,9 @@ interface Launched {
   saved: string
 }
 
+const edit = (id: number, body: ActivityBody) =>
+  askOffice(managerActivityEdit, { ...body, id }, 'POST')
+
 /**
  * Adds a new activity and puts it on. Where only the latter fails, the next try saves what was changed since
  * and puts the same activity on.
@@ -29,7 +32,7 @@ export function activityLaunch(): (body: ActivityBody) => Promise<string> {
     const text = JSON.stringify(body)
     launched ??= { ...(await add(body)), saved: text }
     if (launched.saved !== text) {
-      await askOffice(managerActivityEdit, { ...body, id: launched.id }, 'POST')
+      await edit(launched.id, body)
       launched.saved = text
     }
     await putOn(launched.id)
@@ -47,6 +50,10 @@ export function activityLaunch(): (body: ActivityBody) => Promise<string> {
         const { data } = await askOffice(managerActivityList, query)
         const twins = listOf<GovActivityRecord>(data).filter(isSame)
         return twins.sort((one, other) => other.id - one.id)[0]
+      },
+      change: async (found) => {
+        await edit(recordOf<{ id: number }>(found)!.id, body)
+        return found
       },
       unknown: '没有收到结果，活动可能已创建，请到活动管理查看',
     })

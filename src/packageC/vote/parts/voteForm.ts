@@ -70,6 +70,15 @@ export const voteBody = (form: VoteForm, tenant_id: number) => ({
 const upTo = (count: number, write: (number: number) => string) =>
   Array.from({ length: count }, (_, index) => write(index + 1))
 
+/** What was written for a new vote changes a published one, whose options keep their votes. */
+export const changeOf = ({ options }: VoteRecord, body: ReturnType<typeof voteBody>) => ({
+  ...body,
+  options: body.options.map((option) => ({
+    id: options.find(({ name }) => name === option.name.trim())?.id,
+    ...option,
+  })),
+})
+
 /** How often somebody may vote: over what, and how many times. */
 export const countColumns = [['总共', '每天'], upTo(10, (times) => `${times}次`)]
 
