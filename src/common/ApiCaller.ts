@@ -53,21 +53,13 @@ export const ApiCaller = {
     entry: ApiEntry,
     { params, data }: CallValues,
   ): Promise<T> {
-    const { pData, dData } = await ApiCaller.__CheckedParams(entry, params, data)
+    const { pData, dData } = checkedValues(entry, params, data)
     const values = { ...pData, ...dData }
     return (await ApiCaller.__httpRequest<T>(method, entry.url, values)).data
   },
 
-  /** Checks the body values first, then the query values. */
   async __CheckedParams(entry: ApiEntry, params?: Values, data?: Values) {
-    const accept = (fields?: Record<string, FieldSpec>, values?: Values) => {
-      const { result, errArr, newData } = ApiCaller.__CheckInfo(fields, values)
-      if (!result) throw { code: 300, data: { msg: errArr[0] } } satisfies RuleError
-      return newData
-    }
-    const dData = accept(entry.data, data)
-    const pData = accept(entry.params, params)
-    return { result: true, pData, dData }
+    return { result: true, ...checkedValues(entry, params, data) }
   },
 
   __CheckInfo(fields?: Record<string, FieldSpec>, values: Values = {}): CheckOutcome {
@@ -127,4 +119,16 @@ export const ApiCaller = {
   },
 
   uploadFile: request.uploadImage,
+}
+
+/** Checks the body values first, then the query values. */
+function checkedValues(entry: ApiEntry, params?: Values, data?: Values) {
+  const accept = (fields?: Record<string, FieldSpec>, values?: Values) => {
+    const { result, errArr, newData } = ApiCaller.__CheckInfo(fields, values)
+    if (!result) throw { code: 300, data: { msg: errArr[0] } } satisfies RuleError
+    return newData
+  }
+  const dData = accept(entry.data, data)
+  const pData = accept(entry.params, params)
+  return { pData, dData }
 }

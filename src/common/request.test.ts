@@ -84,6 +84,15 @@ describe('headers and common values', () => {
   })
 })
 
+test.each([
+  ['main', () => request.read(url)],
+  ['newer', () => api.get(url)],
+])('a question to the %s API leaves before the page that asks it is drawn', (_case, ask) => {
+  storeLogin({ id: 1 }, 'fresh')
+  void ask()
+  expect(sentTo(url)).toHaveLength(1)
+})
+
 describe('token renewal', () => {
   beforeEach(() => {
     storeLogin({ id: 1 }, 'old')

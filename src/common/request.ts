@@ -7,7 +7,7 @@ import { cityHeader } from './request/commonValues'
 import { exchange } from './request/exchange'
 import { toLogin } from './request/loginDialog'
 import { mainClient } from './request/mainClient'
-import { checkToken, replaceToken } from './request/token'
+import { checkToken, isTokenOld, replaceToken } from './request/token'
 import type { RawResponse, RequestOptions, Values } from './request/types'
 import { storeFile, uploadFace, type StoreOptions, type UploadResult } from './request/upload'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
@@ -42,7 +42,8 @@ interface PostOptions extends CallOptions {
 export const request = {
   /** Resolves with every answer, also with refusals; rejects when none arrived. */
   async request<T = unknown>(options: RequestOptions): Promise<RawResponse<T>> {
-    await checkToken()
+    // After any pause, a page that is being opened would be drawn before its question leaves.
+    if (isTokenOld()) await checkToken()
     return exchange<T>(options, { ...mainClient, renewToken: replaceToken })
   },
 

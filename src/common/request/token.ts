@@ -11,10 +11,14 @@ const TOKEN_LIFE = 40 * 60 * 60 * 1000
 
 let renewal: Promise<void> | undefined
 
+export function isTokenOld(): boolean {
+  const grantedAt = pastTime(storage.get<number>('resetToken_time'))
+  return Boolean(storedToken()) && Date.now() - grantedAt >= TOKEN_LIFE
+}
+
 /** Renews an old login token; all requests that come meanwhile wait for the same renewal. */
 export async function checkToken(): Promise<void> {
-  const grantedAt = pastTime(storage.get<number>('resetToken_time'))
-  if (!storedToken() || Date.now() - grantedAt < TOKEN_LIFE) return
+  if (!isTokenOld()) return
   renewal ??= renewToken().finally(() => {
     renewal = undefined
   })
