@@ -8,6 +8,7 @@ import type reinfolist from '@/components/reinfolist.vue'
 import type RunkList from '@/components/RunkList.vue'
 import type share from '@/components/share.vue'
 import universalskeletonscreen from '@/components/universalskeletonscreen.vue'
+import { frameDrawn } from '@/runtime/frameDrawn'
 import { lazyComponent } from '@/runtime/lazyCode'
 
 declare module 'vue' {
@@ -43,7 +44,8 @@ export function addGlobalComponents(app: App): void {
   )
   app.component(
     'share',
-    lazyComponent(() => import('@/components/share.vue')),
+    // Nobody shares what is not on the screen yet.
+    lazyComponent(() => frameDrawn().then(() => import('@/components/share.vue'))),
   )
   app.component('SignPicture', SignPicture)
   app.component('universalskeletonscreen', universalskeletonscreen)

@@ -19,12 +19,16 @@ export const loadedPage = (path: string) => loaded.get(path)
 /** Takes a page whose code came with the app itself. */
 export const keepPage = (path: string, component: Component) => void loaded.set(path, component)
 
+let files: typeof import('./pageFiles.ts') | undefined
+
 /** The list of all page files is long; the first screen does not wait for it. */
-export const loadPageFiles = () => loadLazily(() => import('./pageFiles.ts'))
+export const loadPageFiles = async () =>
+  (files ??= await loadLazily(() => import('./pageFiles.ts')))
 
 /** Loads the code of a page of the tables; one without a file shows a shared screen. */
 export async function loadPage(path: string): Promise<Component> {
-  const { pageFiles } = await loadPageFiles()
+  // Even an import of what is there would wait until the next picture.
+  const { pageFiles } = files ?? (await loadPageFiles())
   const { default: component } = await loadLazily<{ default: Component }>(
     pageFiles[`../${path}.vue`] ?? (() => import('./shell/UnbuiltPage.vue')),
   )

@@ -2,6 +2,7 @@ import { markRaw, shallowReactive, type Component, type ComponentPublicInstance 
 import { windowDefaults, type PageRow } from '@/pageTable'
 import { readAddress, resolvePath, type PageQuery } from './address.ts'
 import { findPage, loadedPage, loadPage } from './findPage.ts'
+import { frameDrawn } from './frameDrawn.ts'
 
 export type PageHook =
   | 'load'
@@ -150,19 +151,14 @@ export async function goBack(steps = 1): Promise<void> {
 export async function loadCode(page: OpenPage): Promise<void> {
   if (page.component) return
   page.failed = false
-  await frameDrawn()
   try {
-    page.component = markRaw(await loadPage(page.path))
+    // The tap is answered by the page's frame first; the code is on its way meanwhile.
+    const [component] = await Promise.all([loadPage(page.path), frameDrawn()])
+    page.component = markRaw(component)
   } catch (error) {
     console.error(`The page ${page.path} could not be loaded`, error)
     page.failed = true
   }
-}
-
-/** The tap is answered by the page's frame first; asking for the code takes time of its own. */
-async function frameDrawn(): Promise<void> {
-  if (document.hidden) return
-  await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 }
 
 /** A page that broke down says so and offers another try, which builds it anew. */
