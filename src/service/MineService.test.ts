@@ -68,7 +68,7 @@ it('takes new figures after a withdrawal, which stands without them too', async 
 it('stores no figures for a member who has left meanwhile', async () => {
   const asked = MineService.Info()
   Wrapper.$clearStorage()
-  await asked
+  await expect(asked).rejects.toMatchObject({ code: 10001 })
   expect(Wrapper.getUserInfo().id).toBeUndefined()
 })
 
