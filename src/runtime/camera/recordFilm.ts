@@ -1,4 +1,5 @@
 import { dropFile, keepFile, readFile } from '../files.ts'
+import { loadLazily } from '../lazyCode.ts'
 import { recordFile, type RecordedFile, type Recording } from '../recordStream.ts'
 
 export type FilmAnswer = RecordedFile | 'refused'
@@ -29,7 +30,7 @@ export async function recordFilm(stream: MediaStream, seconds: number): Promise<
 async function keepTo(longest: number, film: RecordedFile): Promise<RecordedFile> {
   if (film.duration < longest + LATE) return film
   try {
-    const { cutFilm } = await import('./cutFilm.ts')
+    const { cutFilm } = await loadLazily(() => import('./cutFilm.ts'))
     const file = await cutFilm(await readFile(film.path), longest)
     dropFile(film.path)
     return { path: keepFile(file), duration: longest, size: file.size }
