@@ -56,6 +56,7 @@ test('A member withdraws what the wallet holds at most, and once although the an
   await page.getByRole('button', { name: '申请提现' }).click()
   await page.getByRole('button', { name: '发送验证码' }).click()
   await expect(page.getByRole('button', { name: /s后重新获取/ })).toBeDisabled()
+  await expect(page.getByPlaceholder('请输入验证码')).toBeFocused()
   const [{ code }] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
   await page.getByPlaceholder('请输入验证码').fill('000000')
   await page.getByRole('button', { name: '完成' }).click()
