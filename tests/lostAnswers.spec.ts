@@ -322,6 +322,15 @@ const meanwhile = [
     state: '**/order/detail*',
     change: (answer: string) => answer.replace('"status":1', '"status":2'),
   },
+  {
+    name: 'A team whose name another leader took',
+    page: '/teenagers/match/match-sign?id=1&title=篮球联赛',
+    fill: (page: Page) => describeTeam(page, '澄屿中学'),
+    button: '创建队伍',
+    address: '**/match_leader/signUp',
+    state: '**/match_leader/lists*',
+    change: (answer: string) => answer.replace('澄中蓝鲸队', '海风队'),
+  },
 ]
 
 for (const { name, page: path, fill, button, address, state, change } of meanwhile) {
