@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -24,7 +25,10 @@ test('Training bases are found by district, sport and distance', async ({ page }
   await expect(page.getByRole('heading', { name: '详情介绍' })).toBeVisible()
 })
 
-test('A member applies as a referee, and mends what was refused', async ({ page }) => {
+test('A member applies as a referee, mends what was refused, and is asked before it is sent again', async ({
+  page,
+  faults,
+}) => {
   await page.goto('/teenagers/center')
   await page.getByText('裁判员').click()
   const send = page.locator('.page-foot').getByRole('button', { name: '确认' })
@@ -43,12 +47,20 @@ test('A member applies as a referee, and mends what was refused', async ({ page 
   await send.click()
   await expect(page.getByText('请填写正确的手机')).toBeVisible()
   await mobile.fill('13800000001')
-  const sent = page.waitForRequest('**/teens/referee/settleIn')
+  await loseAnswer(page, '**/teens/referee/settleIn')
   await send.click()
+  await expect(page.getByText('申请可能已经提交')).toBeVisible()
+  await send.click()
+  await expect(page.getByText('仍要再次提交吗？')).toBeVisible()
+  await press(page, '取消')
+  await send.click()
+  const sent = page.waitForRequest('**/teens/referee/settleIn')
+  await press(page, '确定')
   const application = { level: '2', district_code: '330902', mobile: '13800000001' }
   expect((await sent).postDataJSON()).toMatchObject(application)
   await expect(page.getByText('提交审核中,请等待。')).toBeVisible()
   await expect(page.locator('[data-page="teenagers/referee-in"]')).toHaveCount(0)
+  faults.length = 0
 })
 
 test.describe('A visitor', () => {

@@ -1,13 +1,13 @@
 import { reactive } from 'vue'
-import { isRefusal, isUnanswered, noneIfRefused } from '@/common/answers'
+import { isRefusal, noneIfRefused } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
 import { requireLoginHere } from '@/common/tool/navigate'
-import { confirm } from '@/common/tool/prompts'
 import { earlierStands } from '@/pageKit/earlierTry'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
 import { scrollPage } from '@/runtime/scroll'
+import { untraced } from './untraced'
 
 /** A record of the back end says in one of two fields how the review stands. */
 interface Reviewed {
@@ -68,7 +68,6 @@ export interface Application<Found> {
 }
 
 const UNKNOWN = '没有收到结果，申请可能已经提交，请稍后重新打开本页查看'
-const SEND_AGAIN = '上次提交没有收到结果，申请可能已经提交。仍要再次提交吗？'
 
 /**
  * What a member applies for and the platform reviews, from the first step to the result. `ApplicationFrame`
@@ -89,8 +88,7 @@ export function application<Found extends Reviewed>(
 ): Application<Found> {
   const { steps = [''], read, fill, waiting = {}, corrects, quiet } = options
   const { result = options.steps ? '审核结果' : '' } = options
-  /** An application that nobody can look up got no answer. */
-  let mayBeFiled = false
+  const sendUntraced = untraced()
 
   const one = reactive({
     steps: [...steps, result].filter(Boolean).map((name) => ({ name })),
@@ -116,7 +114,7 @@ export function application<Found extends Reviewed>(
       const { values, send, made, taken, unanswered, refused = showFailure } = filing
       const tell = (reason: unknown) => refused(reason, unanswered)
       const isNew = corrects && !one.earlier.content?.id
-      if (isNew && !made) return one.sending.run(() => sendUntraced(send), tell)
+      if (isNew && !made) return one.sending.run(() => fileUntraced(send), tell)
       const submission = {
         values,
         send,
@@ -151,16 +149,9 @@ export function application<Found extends Reviewed>(
     return found && [found.status, found.check_status]
   }
 
-  /** A new application that the back end does not show: the member decides whether it is sent again. */
-  async function sendUntraced(send: Filing['send']): Promise<void> {
-    if (mayBeFiled && !(await confirm({ msg: SEND_AGAIN }))) return one.sending.free()
-    try {
-      await send()
-    } catch (reason) {
-      mayBeFiled ||= isUnanswered(reason)
-      throw reason
-    }
-    await accepted()
+  async function fileUntraced(send: Filing['send']): Promise<void> {
+    if (await sendUntraced(send)) await accepted()
+    else one.sending.free()
   }
 
   /** What was accepted is under review, also where the back end does not say so again. */
