@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
@@ -22,10 +22,13 @@ test('a student joins a course, leaves it, and is refused by a full one', async 
   await page.goBack()
   await expect(card(page, '游泳初级班')).toContainText('剩余名额:5')
 
+  await openPage(page, '/packageC/constitution/school-my-class?schoolId=1')
   await card(page, '游泳初级班').tap()
   await button(page, '退出').tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(button(page, '报名')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('这里是一片荒原')).toBeVisible()
   await page.goBack()
 
   await card(page, '帆船入门').tap()
