@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { expect, openPage, test } from './appTest.ts'
@@ -78,6 +79,21 @@ test('A film that the app ends keeps to its length, also where the phone is busy
     return true
   })
   await expect(page.getByText('视频时长 00分04秒')).toBeVisible()
+})
+
+test('A film stays where the next one cannot be played', async ({ page }) => {
+  const pick = async (buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser')
+    await press(page, '从相册选择')
+    await (await chooser).setFiles([{ name: 'film.webm', mimeType: 'video/webm', buffer }])
+  }
+  await page.goto('/packageA/challenge/take-video?challengeId=1')
+  await pick(readFileSync('sandbox/pictures/runner.webm'))
+  await expect(page.getByText('视频时长 00分05秒')).toBeVisible()
+  await press(page, '重新录制')
+  await pick(Buffer.from('no film'))
+  await expect(page.getByText('无法读取视频，请重新选择')).toBeVisible()
+  await expect(page.getByText('视频时长 00分05秒')).toBeVisible()
 })
 
 test('A film that is not sent yet outlives its login', async ({ page, app, quiet }) => {
