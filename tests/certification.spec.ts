@@ -76,14 +76,16 @@ test('The notice of a refusal opens the venue’s form, which keeps what it does
   await notice.getByRole('button', { name: '查看详情' }).click()
   await expect(page.getByLabel('场馆名称')).toHaveValue('海风羽毛球馆')
   await page.getByLabel('占地面积').fill('700')
-  await press(page, '下一步')
+  // The second tap falls where the next step has the button that sends it all.
+  await page.getByRole('button', { name: '下一步' }).dblclick({ position: { x: 300, y: 20 } })
+  await press(page, '空调')
   const sent = page.waitForRequest('**/user/re_auth/venue')
   await press(page, '提交认证审核')
   expect((await sent).postDataJSON()).toMatchObject({
     id: 3,
     area: '700',
     landmark: 1,
-    facility_list: [1, 2],
+    facility_list: [1, 2, 4],
   })
   await expect(page.getByText('审核时间在周一~周六 请耐心等待')).toBeVisible()
 })
