@@ -34,6 +34,8 @@ export const swipeUp = (page: Page) => draw(page, 0.85, 0.15)
 export const pullDown = (page: Page) => draw(page, 0.3, 0.8)
 
 async function draw(page: Page, from: number, to: number) {
+  // A page that has just come feels no finger yet.
+  await page.waitForFunction(() => !document.querySelector('.page-frame--arriving'))
   const { width, height } = page.viewportSize()!
   const touch = await touchScreen(page)
   const at = (step: number) => ({ x: width / 2, y: height * (from + ((to - from) * step) / STEPS) })

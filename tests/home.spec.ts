@@ -54,6 +54,8 @@ test('What did not come at the start comes when the tab shows, or is pulled', as
 
   await page.unroute('**/index_frist/**')
   await page.unroute('**/campaign/lists*')
+  // While a pull says how it ended, no other one begins.
+  await expect(first.getByText('刷新失败')).toBeHidden()
   await pullDown(page)
   await first.getByText('刷新成功').waitFor()
   await expect(first.getByText('全民跳绳不服来战')).toBeAttached()

@@ -8,6 +8,7 @@ const becomeMember = (page: Page, id: number) =>
   page.evaluate((member) => {
     const { im, storage } = window.lanling!
     storage.set('token', `sandbox-member-${member}`)
+    storage.set('resetToken_time', Date.now())
     storage.set('user_info', { id: member })
     im.commit('init')
   }, id)
