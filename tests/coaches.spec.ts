@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, test } from './appTest.ts'
 import { holdAnswer, loseAnswer } from './badNetwork.ts'
+import { thisEvening } from './evening.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -54,6 +55,8 @@ test('Two hours with a coach are found by the sport, paid, and taken then', asyn
 })
 
 test('A day that is chosen while another one is awaited is read at once', async ({ page }) => {
+  // Late at night the sheet begins with tomorrow.
+  await page.clock.setFixedTime(thisEvening())
   const today = await holdAnswer(page, '**/getWorkTime**')
   await page.goto('/packageA/coach/order?id=101&name=徐守拙')
   await openTomorrow(page)
