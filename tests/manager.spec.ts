@@ -142,7 +142,11 @@ async function fillActivity(page: Page, name: string) {
   await page.getByPlaceholder('请输入活动名称').fill(name)
   await page.getByText('活动时间', { exact: true }).last().tap()
   const days = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)')
-  await days.nth(3).tap()
+  // A calendar that is still coming up forgets a tap.
+  await expect(async () => {
+    await days.nth(3).tap()
+    await expect(page.locator('.van-calendar__day--start')).toBeVisible({ timeout: 1000 })
+  }).toPass()
   await days.nth(9).tap()
   await press(page, '确认')
   await page.getByText('活动参与成员', { exact: true }).tap()
