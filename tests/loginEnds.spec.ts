@@ -104,6 +104,23 @@ test.describe('Where a login has run out', () => {
     })
   }
 
+  test('one that another tab is just renewing goes on here', async ({ page, context, quiet }) => {
+    await page.goto('/')
+    await quiet()
+    const tab = await context.newPage()
+    await tab.goto('/')
+    await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+    const renewal = await holdAnswer(tab, '**/resetToken')
+    const renewed = tab.evaluate(renewOldLogin)
+    await renewal.given
+    const refused = page.waitForResponse(async (answer) => (await answer.text()).includes('10001'))
+    await open(page, '/packageE/mall/address/address')
+    await refused
+    renewal.release()
+    await renewed
+    await expect(page.getByText('滨海路')).toBeVisible()
+  })
+
   test('a page that was tapped before the question came is still there', async ({
     page,
     app,

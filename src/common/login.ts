@@ -1,3 +1,4 @@
+import { inOneTab } from '@/runtime/inOneTab'
 import { storage } from '@/runtime/storage'
 import { FORMER_MEMBER, rememberMember, storedUserInfo, type UserInfo } from './userInfo'
 
@@ -42,6 +43,12 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
   return reply
 }
 
+/**
+ * Runs what renews the login or looks for a newer one. The back end refuses the old token at once, so the
+ * other tabs of the browser wait until the new one is stored.
+ */
+export const changingLogin = (work: () => Promise<void>) => inOneTab('login', work)
+
 /** Keeps a new login in the place of the one before. */
 export function storeLogin(member: Partial<UserInfo>, token: string): void {
   const last = storedUserInfo().id ?? storage.get<number>(LAST_MEMBER)
@@ -50,7 +57,7 @@ export function storeLogin(member: Partial<UserInfo>, token: string): void {
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
-  void storage.written()
+  void changingLogin(storage.written)
 }
 
 /** Goes on with the same login under a new token. */

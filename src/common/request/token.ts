@@ -1,5 +1,6 @@
 import { config } from '@/common/config'
-import { renewLogin, storedToken, takeOverLogin } from '@/common/login'
+import { changingLogin, renewLogin, storedToken, takeOverLogin } from '@/common/login'
+import { prompts } from '@/common/tool/prompts'
 import { storage } from '@/runtime/storage'
 import { pushClientId } from '@/runtime/push'
 import { pastTime } from '@/values/elapsed'
@@ -19,15 +20,15 @@ export function isTokenOld(): boolean {
 /** Renews an old login token; all requests that come meanwhile wait for the same renewal. */
 export async function checkToken(): Promise<void> {
   if (!isTokenOld()) return
-  renewal ??= renewToken().finally(() => {
+  renewal ??= changingLogin(renewToken).finally(() => {
     renewal = undefined
   })
   await renewal
 }
 
-/** For a request that was refused: the token may be old, or another tab of the browser has a newer one. */
+/** For a request that was refused: the token may be old, or another tab of the browser has or gets a newer one. */
 export async function replaceToken(): Promise<void> {
-  await takeOverLogin().catch(() => {})
+  await changingLogin(takeOverLogin).catch(() => {})
   await checkToken()
 }
 
@@ -46,6 +47,7 @@ async function renewToken(): Promise<void> {
     const { code, data: grant } = response.data ?? {}
     if (code !== 1 || !grant?.token || storedToken() !== oldToken) return
     renewLogin(grant.token)
+    await Promise.race([storage.written(), prompts.$delay()])
   } catch {
     // Reported by the exchange.
   }
