@@ -12,7 +12,7 @@ const QUOTA = 20
 
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00:00`
 
-/** The periods of a day for which a ticket is sold; each has its places. */
+/** The periods of a day for which a ticket is sold; the last one has places left at the counter. */
 export function ticketPeriods(ticket: VenueTicket, date: string): TicketPeriod[] {
   const venue = venueOf(ticket.venue_id)
   if (isClosedOn(venue, date)) return []
@@ -20,10 +20,12 @@ export function ticketPeriods(ticket: VenueTicket, date: string): TicketPeriod[]
     parseInt(time),
   )
   const orders = ordersFor(ORDER_TYPE.VENUE_TICKET, ticket.id)
-  return Array.from({ length: Math.ceil((last - first) / LENGTH) }, (_, index) => {
+  const count = Math.ceil((last! - first!) / LENGTH)
+  return Array.from({ length: count }, (_, index) => {
     const id = ticket.id * 100 + index + 1
     const seeded = new Seeded(`ticket period ${id} on ${date}`)
-    const atCounter = seeded.fraction() < 0.15 ? QUOTA : seeded.between(0, QUOTA / 2)
+    const isFull = seeded.fraction() < 0.15 && index < count - 1
+    const atCounter = isFull ? QUOTA : seeded.between(0, QUOTA / 2)
     const booked = orders
       .filter(({ goodsInfo }) => goodsInfo.time_id === id && goodsInfo.day === date)
       .reduce((total, { goodsInfo }) => total + Number(goodsInfo.num), 0)

@@ -62,7 +62,12 @@ export const reservations = new Collection<Reservation>(() => {
     ahead(1, first!, 1, '07:00'),
     ahead(2, fourth!, 1, '19:00'),
   ]
-  return rows.map((row, index) => ({ ...row, id: FIRST_ID + index }))
+  // Nobody trains while the sandbox starts: members may reserve from that moment on.
+  const isRunning = ({ start, end }: (typeof rows)[number]) =>
+    start <= Date.now() && Date.now() < end
+  return rows
+    .filter((row) => !isRunning(row))
+    .map((row, index) => ({ ...row, id: FIRST_ID + index }))
 })
 
 export function statusOf({ cancelled, start, end }: Reservation): number {

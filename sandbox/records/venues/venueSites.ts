@@ -60,7 +60,7 @@ const holds = (order: Order, date: string, id: number) =>
   order.goodsInfo.name === date &&
   (order.goodsInfo.slot as BookedSlot[]).some(({ time_id }) => time_id === id)
 
-/** A venue's sites, each with its hours on a day. */
+/** A venue's sites, each with its hours on a day; the last one is left over at the counter. */
 export function siteDay(venue_id: number, date: string): { site: Site; slots: Slot[] }[] {
   const venue = venueOf(venue_id)
   if (isClosedOn(venue, date)) return []
@@ -77,7 +77,7 @@ export function siteDay(venue_id: number, date: string): { site: Site; slots: Sl
         const hour = first + index
         const id = site.id * 100 + hour
         const isBusy = isWeekend || hour >= 18
-        const isTaken = seeded.fraction() < (isBusy ? 0.4 : 0.15)
+        const isTaken = seeded.fraction() < (isBusy ? 0.4 : 0.15) && hour < last - 1
         const order = bookings.find((one) => holds(one, date, id))
         return {
           id,
