@@ -40,6 +40,28 @@ test('A parent corrects a student’s height; what is refused does not stay', as
   await expect(weight).toHaveText('体重31 KG')
 })
 
+test('A value goes to the student for whom it is chosen, though the students come anew meanwhile', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/teenagers/medical-data')
+  await press(page, /林一舟/)
+  await press(page, /诊断报告.*2026/)
+  await expect(page.getByText('初步诊断结果')).toBeVisible()
+  const students = await holdAnswer(page, '**/member_child/lists*')
+  await page.goBack()
+  await students.given
+  await figure(page, '身高').click()
+  const sheet = page.getByRole('dialog')
+  await expect(sheet).toBeVisible()
+  students.release()
+  await quiet()
+  const sent = page.waitForRequest('**/updateProfile')
+  await pick(page, '160')
+  expect((await sent).postDataJSON()).toMatchObject({ member_child_id: 2, height: 160, weight: 47 })
+  await expect(figure(page, '身高')).toHaveText('身高160 CM')
+})
+
 test('Only the student who was chosen last is shown', async ({ page, quiet }) => {
   const report = await holdAnswer(page, '**/report/getLast*')
   await page.goto('/teenagers/medical-data')
