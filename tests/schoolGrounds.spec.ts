@@ -76,6 +76,31 @@ test('A member names a friend, books for two, and cancels', async ({ page }) => 
   await expect(bookings.first()).toContainText('已取消')
 })
 
+test('A friend who is added late does not take the place of the next one', async ({ page }) => {
+  await page.goto('/packageA/school/contacts')
+  await press(page, '添加常用联系人')
+  const popup = page.locator('.centre-popup')
+  const find = async (mobile: string, name: string) => {
+    await page.getByPlaceholder('请填写手机号').fill(mobile)
+    await press(page, '搜索')
+    await page.getByLabel('姓名首字').fill(name)
+  }
+  await find('13800000002', '王')
+  const answer = await holdAnswer(page, '**/contact/create')
+  await popup.getByRole('button', { name: '确定' }).click()
+  await answer.given
+  await popup.getByRole('button', { name: '取消' }).click()
+  await expect(popup).toBeHidden()
+  await find('13800000006', '郑')
+  const contacts = page.waitForResponse('**/contact/page*')
+  answer.release()
+  await (await contacts).finished()
+  await expect(page.getByLabel('姓名首字')).toHaveValue('郑')
+  await popup.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByRole('button', { name: /郑一鸣.*证件/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /王海生.*证件/ })).toBeVisible()
+})
+
 test('In the evening the periods before are closed, and free tomorrow', async ({ page }) => {
   await page.clock.setFixedTime(thisEvening())
   const period = { id: 1, start_time: '18:00', end_time: '20:00', count_num: 40, count_order: 0 }
