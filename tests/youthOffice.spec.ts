@@ -132,8 +132,10 @@ test('Only who manages a club is led to its office', async ({ page, browser, app
   await stranger.context().close()
 })
 
-test('Applicants are decided on page by page, and each once', async ({ page, faults }) => {
+test('Applicants are decided on page by page, and each once', async ({ page, app, faults }) => {
+  const list = page.waitForResponse('**/tclub/member/lists*')
   await page.goto('/teenagers/club/club-member-apply?id=2')
+  const applicants = (await (await list).json()).data.list
   const rows = page.locator('.member-row')
   await expect(rows).toHaveCount(20)
   const search = page.getByPlaceholder('请输入关键字以搜索')
@@ -155,9 +157,18 @@ test('Applicants are decided on page by page, and each once', async ({ page, fau
   await expect(rows.filter({ hasText: first! })).toHaveCount(0)
   faults.length = 0
 
+  // Another manager has been faster.
+  const [, , { id: member_id, child_name }] = applicants
+  await asMember(app, 1, '/tclub/member/approve', { club_id: 2, member_id, status: -1 })
+  const decided = rows.filter({ hasText: child_name })
+  await decided.getByRole('button', { name: '同意' }).click()
+  await press(page, '确定')
+  await expect(page.getByText('该申请已处理')).toBeVisible()
+  await expect(decided).toHaveCount(0)
+
   const unpaid = rows.filter({ hasText: '待支付' })
   await rows.last().scrollIntoViewIfNeeded()
-  await expect(rows).toHaveCount(22)
+  await expect(rows).toHaveCount(21)
   await unpaid.getByRole('button', { name: '同意' }).click()
   await expect(page.getByText('此用户还没有支付会费')).toBeVisible()
 })
