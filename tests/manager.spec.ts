@@ -71,6 +71,29 @@ test('A refused change leaves the staff as they are, and what was typed', async 
   await expect(row(page, '沈追浪')).toBeVisible()
 })
 
+test('A change whose answer is lost is not undone by the next one', async ({
+  page,
+  quiet,
+  faults,
+}) => {
+  await page.goto('/packageC/gov/edit-member-info?id=2&tenant_id=1')
+  const edit = async () => {
+    await row(page, '沈追浪').getByRole('button', { name: '操作' }).tap()
+    await press(page, '编辑')
+  }
+  await edit()
+  await page.getByPlaceholder('请输入手机号').fill('13800000777')
+  const bringBack = await loseNetwork(page, '**/staff/edit')
+  await press(page, '编辑员工')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await bringBack()
+  await press(page, '关闭')
+  await quiet()
+  await edit()
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveValue('13800000777')
+  faults.length = 0
+})
+
 test('While one of the staff is changed, another one can move', async ({ page }) => {
   await page.goto('/packageC/gov/edit-member-info?id=2&tenant_id=1')
   await row(page, '沈追浪').getByRole('button', { name: '操作' }).tap()
