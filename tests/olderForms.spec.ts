@@ -199,8 +199,7 @@ test.describe('for members', () => {
     await reconnect()
     await upload(page, page.locator('.picture-tiles__add'))
     await press(page, '提交申请')
-    await expect(page.getByText('该申请正在审核中，请勿重复提交')).toBeVisible()
-    await expect(page.getByText('申请已提交')).toHaveCount(0)
+    await expect(page.getByText('之后修改的内容没有计入')).toBeVisible()
   })
 
   test('An office settles, with the place where the phone is', async ({ page, app, faults }) => {

@@ -81,6 +81,25 @@ it('finds a first application whose answer is lost, also where there was nothing
   expect([one.isFiled, one.earlier.content, toasts()]).toEqual([true, stored, []])
 })
 
+it('files no second application when the form is changed after a lost answer', async () => {
+  let stored: Found
+  const read = vi.fn(async () => stored)
+  const one = application<NonNullable<Found>>({ steps, read })
+  await one.earlier.reload()
+  const send = vi.fn(() => {
+    stored = { id: 8, status: 0 }
+    read.mockRejectedValueOnce(noAnswer())
+    return Promise.reject(noAnswer())
+  })
+  await one.file({ values: 'form', send })
+  expect([one.isFiled, one.sending.busy]).toEqual([false, false])
+  await one.file({ values: 'changed', send })
+  expect([one.isFiled, send.mock.calls.length]).toEqual([true, 1])
+  expect(showDialog).toHaveBeenCalledWith(
+    expect.objectContaining({ content: '您的申请已经提交，之后修改的内容没有计入。' }),
+  )
+})
+
 it('asks before it sends a new application again that nobody can look up', async () => {
   const accepted = vi.fn()
   const one = application({ read: async () => undefined, corrects: true, accepted })

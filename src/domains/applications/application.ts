@@ -67,6 +67,9 @@ export interface Application<Found> {
   file(filing: Filing): Promise<void>
 }
 
+/** For `change`: an application that is under review takes no changes. */
+export const applicationStands = earlierStands('您的申请已经提交，之后修改的内容没有计入。')
+
 const UNKNOWN = '没有收到结果，申请可能已经提交，请稍后重新打开本页查看'
 
 /**
@@ -119,8 +122,7 @@ export function application<Found extends Reviewed>(
         values,
         send,
         made: () => (made ?? stateNow)().catch(noneIfRefused),
-        // Of what `made` finds, a member may have several.
-        change: made && earlierStands('您的申请已经提交，之后修改的内容没有计入。'),
+        change: applicationStands,
         accepted(result: unknown) {
           taken?.(result)
           return accepted()
