@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, relaunch, test } from './appTest.ts'
 import { upload } from './applying.ts'
 import { loseAnswer, loseNetwork } from './badNetwork.ts'
 
@@ -35,6 +35,31 @@ async function describeTeam(page: Page, unit: string) {
   await page.getByRole('textbox', { name: '认证机构' }).click()
   await press(page, unit)
   await press(page, '确认')
+}
+
+/** Opens a draft of a meet-up in three weeks. */
+async function openDraft(page: Page, name: string) {
+  const day = new Date(Date.now() + 21 * 86_400_000).toISOString().slice(0, 10)
+  const draft = {
+    name,
+    content: '一起来玩',
+    imgs: ['/static/detault-avatar.png'],
+    projects: [{ name: '', price: 0, max_count: '8' }],
+    min_count: '3',
+    latitude: 30,
+    longitude: 122,
+    start_time: `${day} 15:00`,
+    end_time: `${day} 17:00`,
+    join_stop_time: `${day} 12:00`,
+    cancel_time: `${day} 12:00`,
+  }
+  await page.waitForFunction(() => window.lanling)
+  await page.evaluate(
+    (text) => void window.lanling!.storage.set('trendy_draft', text),
+    JSON.stringify(draft),
+  )
+  await relaunch(page, '/packageE/entrancearea/trendy/release')
+  await press(page, '确定')
 }
 
 interface Submission {
@@ -156,6 +181,15 @@ const submissions: Submission[] = [
     address: '**/match_leader/signUp',
     unknown: '再次提交时会先查找该队伍',
     known: '报名成功',
+  },
+  {
+    name: 'A meet-up that is called like an earlier one',
+    page: '/packageE/entrancearea/trendy/trendy',
+    fill: (page) => openDraft(page, '匹克球双打体验'),
+    taps: ['发布'],
+    address: '**/tide-play/manage/create',
+    unknown: '请在我发布的活动里查看',
+    known: '发布成功',
   },
   {
     name: 'A check-in',
@@ -420,6 +454,35 @@ const changed: ChangedSubmission[] = [
       await expect(page.locator('.post-body .post-media > *')).toHaveCount(2)
       await page.goto('/packageE/timeline?id=1')
       await expect(page.getByText('只发一次')).toHaveCount(1)
+    },
+  },
+  {
+    name: 'A team for a competition',
+    page: '/packageA/activity/competition-signup?match_id=1&name=羽毛球公开赛',
+    fill: (page) => describeTeam(page, '澄屿大学'),
+    change: (page) => fillIn(page, { 队伍名称: '海风二队' }),
+    tap: '创建队伍',
+    address: '**/match/leader/signUp',
+    unknown: '再次提交时会先查找您的队伍',
+    known: '欢迎加入 海风二队 队伍',
+    settled: async () => {},
+  },
+  {
+    name: 'A challenge',
+    page: '/packageA/challenge/create',
+    async fill(page) {
+      await fillIn(page, { 挑战主题: '开合跳', 挑战期限: '3' })
+      await page.getByLabel('挑战项目', { exact: true }).click()
+      await press(page, '瑜伽')
+    },
+    change: (page) => fillIn(page, { 挑战期限: '5' }),
+    tap: '创建挑战',
+    address: '**/battle/subject/add',
+    unknown: '请到“挑战广场”查看',
+    known: '要再创建一个吗？',
+    async settled(page) {
+      await press(page, '不用了')
+      await expect(page.getByText('暂未录制视频')).toBeVisible()
     },
   },
   {

@@ -4,6 +4,7 @@ import { isDeleted } from '@/domains/organisations/activityKind'
 import { askOffice } from '@/domains/organisations/backOffice'
 import type { GovActivityRecord } from '@/domains/organisations/records'
 import { lostAnswers } from '@/pageKit/lostAnswers'
+import { newestOf } from '@/pageKit/newestOf'
 import type { ActivityBody } from './activityForm'
 
 const { managerActivityAdd, managerActivityChangeStatus, managerActivityDetail } = simpleConfig
@@ -48,8 +49,7 @@ export function activityLaunch(): (body: ActivityBody) => Promise<string> {
       made: async () => {
         const query = { tenant_id: body.tenant_id, page: 1, size: 10 }
         const { data } = await askOffice(managerActivityList, query)
-        const twins = listOf<GovActivityRecord>(data).filter(isSame)
-        return twins.sort((one, other) => other.id - one.id)[0]
+        return newestOf(listOf<GovActivityRecord>(data).filter(isSame))
       },
       change: async (found) => {
         await edit(recordOf<{ id: number }>(found)!.id, body)

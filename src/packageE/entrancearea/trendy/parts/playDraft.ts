@@ -6,6 +6,7 @@ import { confirm } from '@/common/tool/prompts'
 import { TrendyState } from '@/domains/activities/trendyPlay'
 import { managedTenant } from '@/domains/organisations/backOffice'
 import { firstLoad } from '@/pageKit/firstLoad'
+import { newestOf } from '@/pageKit/newestOf'
 import { pictureList } from '@/pageKit/pictureList'
 import { submitGuard } from '@/pageKit/submitGuard'
 import type { PageQuery } from '@/runtime/address'
@@ -112,7 +113,7 @@ export function playDraft({ id, type }: PageQuery) {
     const read = (status: number) => api.get(addresses.page, { status, ...tenant })
     const own = await Promise.all([TrendyState.open, TrendyState.soon].map(read))
     const plays = own.flatMap((answer) => listOf<PublishedPlay>(answer))
-    return plays.find(({ name }) => isSameText(name, title))
+    return newestOf(plays.filter(({ name }) => isSameText(name, title)))
   }
 
   /** Whom an organisation's meet-ups belong to. */
