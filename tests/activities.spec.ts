@@ -111,6 +111,28 @@ test('An instructor on duty is found on the map and invited once', async ({ page
   await expect(page.getByText('您已发送过邀请，请等待指导员确认')).toBeVisible()
 })
 
+test('The instructor who was tapped is invited on a weak network, and nobody else', async ({
+  page,
+}) => {
+  await page.goto('/packageA/social-instructor/list')
+  const earlier = await holdAnswer(page, '**/social/reserve/lists**')
+  const onDuty = page.getByRole('article').filter({ hasText: '指导中' })
+  const invite = (at: number) => onDuty.nth(at).getByRole('button')
+  await invite(0).click()
+  await press(page, '确定')
+  await earlier.given
+  await expect(invite(0)).toHaveClass(/van-button--loading/)
+
+  const second = page.waitForRequest('**/social/reserve/add')
+  await invite(1).click()
+  await press(page, '确定')
+  await second
+  await expect(page.getByText('已发送约练邀请待指导员确认！')).toBeVisible()
+  const first = page.waitForRequest('**/social/reserve/add')
+  earlier.release()
+  expect((await first).postDataJSON()).not.toEqual((await second).postDataJSON())
+})
+
 test('The participant is marked, and the entrant disqualified, whose button was tapped', async ({
   page,
 }) => {

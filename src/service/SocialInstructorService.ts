@@ -1,5 +1,4 @@
 import { ApiInfo } from '@/common/apiInfo'
-import type { ApiEntry } from '@/common/apiInfo/types'
 import { storage } from '@/runtime/storage'
 import { ServiceBase, type Fields } from './ServiceBase'
 import { listOf } from '@/common/answers'
@@ -48,9 +47,9 @@ class SocialInstructorServiceClass extends ServiceBase {
 
   direct = () => this.dict('direct')
 
-  reserveAdd = (instructor_id: Id, doNotTip = false) =>
-    this.afterAsking('请确认是否邀请该社会指导员指导？', reserve.add, { instructor_id, doNotTip })
-  reserveCancel = (id: Id) => this.afterAsking('请确认是否取消预约？', reserve.cancel, { id })
+  /** Whether the member wants to invite an instructor, for `reserveSend`. */
+  reserveAsk = () => this.Wrapper.$confirm({ msg: '请确认是否邀请该社会指导员指导？' })
+  reserveSend = (invitation: Fields) => this.PostData(reserve.add, invitation)
   reserveLists = (filter: Fields) => this.Find(reserve.lists, filter)
   reserveEvaluate = (form: Fields) => this.PostData(reserve.evaluate, form)
   evaluateList = (filter: Fields) => this.Find(evaluate.lists, filter)
@@ -129,10 +128,16 @@ class SocialInstructorServiceClass extends ServiceBase {
     return sports?.map(({ name }) => ifKnown`${name},`).join('') || '不限'
   }
 
-  /** Sends once the member has confirmed; rejects with false when they decline. */
-  private async afterAsking(msg: string, entry: ApiEntry, data: Fields) {
-    if (!(await this.Wrapper.$confirm({ msg }))) throw false
-    return this.PostData(entry, data)
+  /** Invites once the member has confirmed; rejects with false when they decline. */
+  async reserveAdd(instructor_id: Id) {
+    if (!(await this.reserveAsk())) throw false
+    return this.reserveSend({ instructor_id })
+  }
+
+  /** Likewise. */
+  async reserveCancel(id: Id) {
+    if (!(await this.Wrapper.$confirm({ msg: '请确认是否取消预约？' }))) throw false
+    return this.PostData(reserve.cancel, { id })
   }
 }
 

@@ -69,13 +69,17 @@ interface Invitation {
   instructor?: { id: number }
 }
 
-/** Asks an instructor to practise together, once the member has confirmed it. */
+/**
+ * Asks an instructor to practise together, once the member has confirmed it: at once, as a question that waits
+ * for an answer would come after a tap on somebody else.
+ */
 export async function invite(inviting: SubmitGuard, instructor_id: number): Promise<void> {
-  if (!requireLogin()) return
+  if (inviting.busy || !requireLogin()) return
+  if (!(await SocialInstructorService.reserveAsk())) return
   await inviting.run(
     {
       values: instructor_id,
-      send: () => SocialInstructorService.reserveAdd(instructor_id, true),
+      send: () => SocialInstructorService.reserveSend({ instructor_id, doNotTip: true }),
       made: async () => {
         const invitations = await SocialInstructorService.reserveLists({ doNotTip: true })
         return listOf<Invitation>(invitations).find((one) => one.instructor?.id === instructor_id)
@@ -86,7 +90,6 @@ export async function invite(inviting: SubmitGuard, instructor_id: number): Prom
       },
       unknown: '没有收到结果，请在我的约练里查看',
     },
-    // Who thinks better of it needs no message.
-    (reason) => reason !== false && showFailure(reason),
+    showFailure,
   )
 }
