@@ -177,6 +177,18 @@ test('A venue is paid on the spot, after a look at the coupons', async ({ page }
   await expect(page.locator('[data-page="packageE/order/detail"]')).toContainText('已支付')
 })
 
+test('A venue that did not load can be paid after another try', async ({ page, faults }) => {
+  const venue = '**/home/Venue/detail**'
+  await page.route(venue, (route) => route.abort(), { times: 1 })
+  await page.goto(`${MARKET}/mini_shop_pay?id=1`)
+  await page.getByLabel('付款金额').fill('12.34')
+  await expect(page.getByRole('button', { name: '立即支付' })).toBeDisabled()
+  await press(page, '重试')
+  await press(page, '立即支付')
+  await expect(page.locator('.checkout-goods')).toContainText('澄屿市体育中心')
+  faults.length = 0
+})
+
 test.describe('A visitor', () => {
   test.use({ loggedIn: false })
 
