@@ -54,6 +54,17 @@ test('Two hours with a coach are found by the sport, paid, and taken then', asyn
   await expect(hour(page, '10:00')).toBeEnabled()
 })
 
+test('A coach is not booked for a place of the member’s own while their venues are unknown', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/Instructor/workVenues**', (route) => route.abort(), { times: 1 })
+  await page.goto('/packageA/coach/order?id=101')
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click()
+  await expect(page.getByRole('button', { name: '澄屿市体育中心' })).toBeVisible()
+  faults.length = 0
+})
+
 test('A day that is chosen while another one is awaited is read at once', async ({ page }) => {
   // Late at night the sheet begins with tomorrow.
   await page.clock.setFixedTime(thisEvening())
