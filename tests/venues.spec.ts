@@ -55,7 +55,9 @@ test('Nothing of the former day is booked when another day does not load', async
   await expect(page.locator('.chosen-slots li')).toHaveCount(0)
 })
 
-test('Whoever has the sites open over midnight books for the new day', async ({ page }) => {
+test('Whoever has the sites open over midnight books for the day that they chose', async ({
+  page,
+}) => {
   await page.clock.install()
   await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
   const days = page.locator('.day-strip__day')
@@ -64,6 +66,9 @@ test('Whoever has the sites open over midnight books for the new day', async ({ 
   await expect(page.locator('.chosen-slots li')).toHaveCount(1)
   await page.clock.fastForward('24:00:00')
   await expect(days.first()).toHaveText(new RegExp(`今天\\s*${tomorrow}$`))
+  await expect(days.first()).toHaveAttribute('aria-pressed', 'true')
+  await expect(page.locator('.chosen-slots li')).toHaveCount(1)
+  await page.clock.fastForward('24:00:00')
   await expect(page.locator('.chosen-slots li')).toHaveCount(0)
 })
 

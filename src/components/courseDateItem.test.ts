@@ -16,4 +16,11 @@ test('the strip begins anew when midnight has passed', async () => {
   await nextTick()
   expect(host.textContent).toContain('今日25')
   expect(changed.mock.lastCall![1]).toMatchObject({ date: 25 })
+
+  host.querySelectorAll<HTMLElement>('button')[2]!.click()
+  vi.setSystemTime(new Date(2026, 11, 26, 0, 1))
+  today.value = '2026-12-26'
+  await nextTick()
+  expect(host.querySelector('[aria-pressed="true"]')!.textContent).toContain('27')
+  expect(changed).toHaveBeenCalledTimes(2)
 })

@@ -3,7 +3,7 @@ import { listOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { config } from '@/common/config'
 import type { ContactRecord, PickedContact } from '@/domains/schoolGrounds/contact'
-import { type BookingDay, bookingDays } from '@/domains/venues/bookingDays'
+import { type BookingDay, bookingDays, daysFromNow } from '@/domains/venues/bookingDays'
 import { hasBegun, type SiteSlot } from '@/domains/venues/siteSlots'
 import { firstLoad } from '@/pageKit/firstLoad'
 import type { TimeSlot } from '@/pageKit/slots'
@@ -62,6 +62,12 @@ export function siteBooking(siteId: string) {
     startDays(count = 0): void {
       booking.days = bookingDays(count)
       booking.tapDay(0)
+    },
+    /** What is chosen for a day to come stays over midnight. */
+    renewDays(): void {
+      const { day } = booking
+      Object.assign(booking, daysFromNow(booking.days, booking.dayIndex))
+      if (day !== booking.day) booking.tapDay(booking.dayIndex)
     },
     tapDay(index: number): void {
       Object.assign(booking, { dayIndex: index, selectTime: undefined, selectSite: undefined })
