@@ -181,10 +181,9 @@ test('Who comes too early sees how long the gate stays closed', async ({ page, q
 
 test('An unproved member is led to the proof, and books on return', async ({ page }) => {
   const certificate = '**/cert/member-tinfo/detail*'
-  await page.route(certificate, async (route) => {
-    const response = await route.fetch()
-    await route.fulfill({ response, json: { code: 1, msg: '', data: { status: 0 } } })
-  })
+  await page.route(certificate, (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: { status: 0 } } }),
+  )
   await page.goto('/packageA/school/detail?id=5')
   await page.locator('.school-entry .van-button').click()
   await expect(page.getByText('您还未实名认证，请先前往实名认证')).toBeVisible()
