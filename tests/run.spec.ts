@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
+import { findLoginOver } from './newLogin.ts'
 
 test.use({ loggedIn: true })
 
@@ -109,7 +110,7 @@ test('a run goes on although its login runs out under another page', async ({ pa
   await openPage(page, '/packageE/info/info')
   await page.getByPlaceholder('请输入个性签名').fill('边跑边写')
   await logOut()
-  await button(page, '保存修改').tap()
+  await findLoginOver(page)
   await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
   await button(page, '取消').tap()
   await walk(page, 21, 40)

@@ -1,8 +1,9 @@
 // @vitest-environment node
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { testSandbox } from '../testSandbox.ts'
 
 const { main, send } = testSandbox()
+afterEach(() => vi.useRealTimers())
 const [STUDENT, OUTSIDER, TEACHER] = [1, 2, 5]
 const own = { school_id: 1 }
 const course = (member: number, path: string, body?: object) =>
@@ -35,6 +36,8 @@ test('students join within the sign-up time and the free places, once', async ()
 })
 
 test('a ranking counts the period that is asked for, and the own college alone', async () => {
+  // A year's first week may have begun in the year before.
+  vi.useFakeTimers({ now: new Date('2026-03-06T20:00:00+08:00'), toFake: ['Date'] })
   const ranks = async (query: string) =>
     (await send(STUDENT, `/new/api/v1/mon/statistic/rank?size=50&rank_type=2&${query}`)).data
   const [week, year] = [await ranks('date_type=2&type=3'), await ranks('date_type=4&type=3')]
