@@ -274,6 +274,20 @@ test.each([
   expect(vi.mocked(uploadFile).mock.calls[0][0].header?.['XX-Token']).toBe(token)
 })
 
+test('a face photo that comes with an old login is sent again with the new one', async () => {
+  storeLogin({ id: 1 }, 'old')
+  storage.set('resetToken_time', 0)
+  answer({ [config.resetToken]: { code: 1, msg: '', data: { token: 'new' } } })
+  vi.mocked(uploadFile)
+    .mockReset()
+    .mockImplementation(async ({ header }) => {
+      const code = header?.['XX-Token'] === 'new' ? 1 : 10001
+      return { statusCode: 200, data: `{"code":${code}}`, header: {} }
+    })
+  const sent = { url: `${config.host}/face`, filePath: 'face', name: 'image' }
+  expect((await request.uploadFace(sent)).data).toBe('{"code":1}')
+})
+
 test('an error report names the failure, and nothing that somebody typed or is known of them', async () => {
   const asked = `${url}?id=7&mobile=13800000001`
   const typed = {

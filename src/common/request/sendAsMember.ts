@@ -12,6 +12,8 @@ export interface ClientRules {
   judge(answer: ApiResponse | undefined, options: RequestOptions, sentToken: string): boolean
   /** Gets a newer token where there is one; a request that was refused for the old one is then sent again. */
   renewToken?(): Promise<void>
+  /** Sends what is no plain request. */
+  send?(header: HttpHeaders): Promise<RawResponse>
 }
 
 /** What a former member's request comes to while nobody else is logged in. */
@@ -32,7 +34,8 @@ export async function sendAsMember<T>(
   const send = async () => {
     const { url, method, data } = options
     const header = client.headers(options.header)
-    const sending = askPlatform<ApiResponse<T>>({ url, method, data, header })
+    const sending = (client.send?.(header) ??
+      askPlatform({ url, method, data, header })) as Promise<RawResponse<T>>
     await sending.catch(() => {}).then(checkMember)
     return { response: await sending, token: tokenIn(header) }
   }

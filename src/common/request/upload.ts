@@ -1,9 +1,19 @@
+import { readAnswer } from '@/common/answers'
 import { config } from '@/common/config'
 import { storedToken } from '@/common/login'
-import { mergeHeaders, uploadFile, type HttpResponse, type HttpUpload } from '@/runtime/http'
+import {
+  mergeHeaders,
+  uploadFile,
+  type HttpHeaders,
+  type HttpResponse,
+  type HttpUpload,
+} from '@/runtime/http'
 import { platform } from '@/runtime/system'
 import { isOwnAddress } from './addresses'
+import { endRefusedLogin } from './codeRules'
 import { tellOutcome, type OutcomeHandlers } from './outcome'
+import { sendAsMember } from './sendAsMember'
+import { replaceToken } from './token'
 import type { RawResponse, RequestOptions } from './types'
 
 /** [true, the stored file's address] or [false, what went wrong]; uploads never reject. */
@@ -50,13 +60,36 @@ function storedKey(answer: string): string | undefined {
 type FaceUpload = HttpUpload & OutcomeHandlers<HttpResponse<string>>
 
 /** Uploads a face photo; the answer stays JSON text. */
-export async function uploadFace(options: FaceUpload): Promise<HttpResponse<string>> {
-  const { url, filePath, name, formData } = options
-  const login = {
-    'XX-Token': storedToken(),
-    'XX-Device-Type': platform,
-    'XX-Api-Version': '1.0.0',
-  }
-  const header = isOwnAddress(url) ? mergeHeaders(login, options.header) : options.header
-  return tellOutcome(uploadFile({ url, filePath, name, formData, header }), options)
+export function uploadFace(options: FaceUpload): Promise<HttpResponse<string>> {
+  const { url, header } = options
+  return tellOutcome(isOwnAddress(url) ? asMember(options) : send(options, header), options)
+}
+
+const send = ({ url, filePath, name, formData }: FaceUpload, header?: HttpHeaders) =>
+  uploadFile({ url, filePath, name, formData, header })
+
+/** As with any other request, an old login is renewed, and one that has ended asks for a new one. */
+async function asMember(options: FaceUpload): Promise<HttpResponse<string>> {
+  const { url, header: own } = options
+  let response: HttpResponse<string>
+  await sendAsMember(
+    { url },
+    {
+      headers: () =>
+        mergeHeaders(
+          { 'XX-Token': storedToken(), 'XX-Device-Type': platform, 'XX-Api-Version': '1.0.0' },
+          own,
+        ),
+      async send(header) {
+        response = await send(options, header)
+        return { ...response, data: readAnswer(response.data) }
+      },
+      judge(answer, _options, sentToken) {
+        endRefusedLogin(answer, sentToken)
+        return true
+      },
+      renewToken: replaceToken,
+    },
+  )
+  return response!
 }
