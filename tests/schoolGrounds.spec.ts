@@ -76,6 +76,23 @@ test('A member names a friend, books for two, and cancels', async ({ page }) => 
   await expect(bookings.first()).toContainText('已取消')
 })
 
+test('A booking that was cancelled on another phone is no longer offered at the gate', async ({
+  page,
+  browser,
+  app,
+}) => {
+  const pass = '/packageA/school/info?id=5&type=58'
+  await page.goto(pass)
+  const other = await phoneOf(1, browser, app)
+  await other.goto(pass)
+  for (const phone of [other, page]) {
+    await phone.getByRole('button', { name: '取消预约' }).click()
+    await phone.getByRole('button', { name: '确定', exact: true }).click()
+    await expect(phone.getByRole('button', { name: '已取消' })).toBeDisabled()
+    await expect(phone.getByRole('button', { name: '取消预约' })).toBeHidden()
+  }
+})
+
 test('A friend who is added late does not take the place of the next one', async ({ page }) => {
   await page.goto('/packageA/school/contacts')
   await press(page, '添加常用联系人')
