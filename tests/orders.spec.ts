@@ -132,3 +132,17 @@ test('A refund that was refused is asked for again, with the same words', async 
   await page.goBack()
   await expect(card(page, '翎动羽毛球馆').first()).toContainText('已取消')
 })
+
+test('The coach of a lesson is evaluated, although its order did not load at first', async ({
+  page,
+  faults,
+}) => {
+  await page.route('**/v1/order/detail?*', (route) => route.abort(), { times: 1 })
+  await page.goto('/packageA/gym/venue-order-evaluate?order_id=8&type=45')
+  await expect(page.getByText('场馆', { exact: true })).toBeVisible()
+  const sent = page.waitForRequest('**/v1/order/evaluate')
+  await page.getByRole('button', { name: '提交' }).click()
+  expect((await sent).postDataJSON()).toMatchObject({ instructor_id: expect.any(Number) })
+  await expect(page.getByText('非常感谢您对本次服务进行评价')).toBeVisible()
+  faults.length = 0
+})
