@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openPage, test } from './appTest.ts'
+import { expect, openPage, phoneOf, test } from './appTest.ts'
 import { holdAnswer, loseAnswer } from './badNetwork.ts'
 import { thisEvening } from './evening.ts'
 import { scanCode } from './scanCode.ts'
@@ -130,6 +130,28 @@ test('A lesson of a shared course is booked with the coach who gives it', async 
   await press(page, '提交订单')
   const lesson = { type: 56, course_id: 4, instructor_id: 101 }
   expect((await submitted).postDataJSON()).toMatchObject(lesson)
+})
+
+test('An hour that another phone has just taken is no longer offered', async ({
+  page,
+  browser,
+  app,
+}) => {
+  const other = await phoneOf(1, browser, app)
+  const hours = (phone: Page) => phone.locator('.appointment__hours')
+  for (const phone of [page, other]) {
+    await phone.goto('/packageB/appointment/appointment?orderid=28&instructorid=102')
+    // Today's hours may be over.
+    await phone.locator('.day-strip__day--marked').last().click()
+  }
+  const free = await hours(page).locator('button:enabled').last().textContent()
+  const time = new RegExp(`^${free!.trim().split(':')[0]}:`)
+  for (const phone of [other, page]) {
+    await hours(phone).getByRole('button', { name: time }).click()
+    await press(phone, '锁定时间段')
+  }
+  await expect(hours(page).getByRole('button', { name: time })).toBeDisabled()
+  await expect(page.getByRole('button', { name: '锁定时间段' })).toBeDisabled()
 })
 
 test('A coach’s card is bought and lies in the wallet', async ({ page }) => {
