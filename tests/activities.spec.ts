@@ -156,7 +156,7 @@ test('The participant is marked, and the entrant disqualified, whose button was 
   await expect(approved.locator('b')).toHaveText(before.filter((name) => name !== third))
 })
 
-test('A member claims a ticket, which the organiser of the campaign checks', async ({
+test('A member claims a ticket, which the organiser of the campaign checks on a weak network', async ({
   page,
   browser,
   app,
@@ -174,6 +174,12 @@ test('A member claims a ticket, which the organiser of the campaign checks', asy
   await organiser.getByPlaceholder('请输入密码').fill('lanling123')
   await press(organiser, '立即登录')
   await expect(organiser.getByText('登录成功！')).toBeVisible()
+  const CHECK = 4
+  await organiser.route('**/activity/ticket/opaction', async (route) => {
+    if (route.request().postDataJSON().type !== CHECK) return route.fallback()
+    await route.fetch()
+    await route.abort()
+  })
   await scanCode(organiser, '1', () => press(organiser, '扫码核销'))
   await expect(organiser.getByText('核销成功')).toBeVisible()
   await organiser.context().close()
