@@ -129,3 +129,13 @@ test('A card is topped up from its own page', async ({ page }) => {
   await expect(page.locator('.price-foot__price')).toHaveText('¥500.00')
   await payAtOnce(page)
 })
+
+test.describe('Without a position', () => {
+  test.use({ permissions: [] })
+
+  test('distances are those from the middle of the city', async ({ page }) => {
+    await page.goto('/packageA/gym/map')
+    await expect(page.getByText(/^\d{1,2}\.\d\dkm\|/).first()).toBeVisible()
+    await expect(page.getByText(/\d{3}\.\d\dkm/)).toHaveCount(0)
+  })
+})

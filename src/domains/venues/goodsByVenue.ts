@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import { needsLogin } from '@/common/answers'
 import { request } from '@/common/request'
 import { offerLogin } from '@/common/request/loginDialog'
+import { memberPoint } from '@/common/memberPoint'
 import { type PagedList, pagedList } from '@/pageKit/PagedList'
-import { storage } from '@/runtime/storage'
 import { toFixed } from '@/values/numbers'
 
 /** A venue with the goods of one kind that it sells. */
@@ -52,8 +52,7 @@ export function goodsByVenue<Goods>(
     const params = {
       page,
       size,
-      latitude: storage.get('lat') ?? 0,
-      longitude: storage.get('lng') ?? 0,
+      ...memberPoint(),
       ...(goods.venue.id && { venue_id: goods.venue.id }),
       ...further(),
     }
