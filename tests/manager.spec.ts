@@ -176,6 +176,20 @@ async function fillActivity(page: Page, name: string) {
   await page.getByText('所有成员').tap()
 }
 
+test('A full name that is longer than the editor asks for stays whole', async ({ page }) => {
+  const name = '澄屿市公共体育设施与全民健身服务保障中心'.padEnd(30, '临港')
+  await page.route('**/tenant/detail**', async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    await route.fulfill({ json: { ...answer, data: { ...data, name } } })
+  })
+  await page.goto('/packageC/gov/edit-gov-info')
+  await expect(page.getByPlaceholder('请输入企业名称')).toHaveValue(name)
+  const saved = page.waitForRequest('**/tenant/edit')
+  await press(page, '确定')
+  expect((await saved).postDataJSON()).toMatchObject({ name })
+})
+
 test('A running activity with prizes is set up, taken off, edited and put on again', async ({
   page,
 }) => {

@@ -57,6 +57,13 @@ export function formatRichText(html?: string): string | undefined {
 export const removeALink = (text = '') =>
   text.replace(/<\/?(?:a|span\b)[^>\n]*(>?)/gi, (tag, end) => (end ? '' : tag))
 
+/**
+ * For a field's `maxlength`, which cuts what it shows: a text that came longer from elsewhere stays whole, but
+ * doesn't grow.
+ */
+export const roomFor = (text: string | undefined, longest: number) =>
+  Math.max(longest, [...(text ?? '')].length)
+
 /** Hides the middle of a long number. */
 export const hideStr = (text: string) =>
   /^\d{9,}$/.test(text) ? `${text.slice(0, 4)}****${text.slice(-4)}` : text
