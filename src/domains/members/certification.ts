@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
+import { earlierStands } from '@/pageKit/earlierTry'
 import { submitGuard } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
 import type { RecognisedCard } from './identityCard'
@@ -22,6 +23,7 @@ export function certification() {
           values: application,
           send: () => api.post(api.cert.apply, application),
           made: async () => JSON.stringify(await api.get(api.cert.detail)),
+          change: earlierStands('您的认证申请已经提交，之后修改的内容没有计入。'),
           accepted() {
             void showToast('认证成功', 'none', 3000)
             setTimeout(leave, 2000)

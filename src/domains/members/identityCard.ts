@@ -37,12 +37,14 @@ export async function uploadCardPicture(): Promise<string | undefined> {
   return undefined
 }
 
-/** Has the back end read an uploaded picture; tells the user when there is no card on it. */
+/** Has the back end read an uploaded picture, which takes a while; tells the user when there is no card on it. */
 export async function recogniseCard(
   side: CardSide,
   url: string,
 ): Promise<RecognisedCard | undefined> {
+  showLoading('正在识别')
   const answer = await api.post(api.cert.ocr, { type: side, url }).catch(() => undefined)
+  hideLoading()
   // A card can count although nothing was read on it.
   const card = answer === null ? {} : recordOf<RecognisedCard>(answer)
   if (card) return card
