@@ -11,7 +11,7 @@ vi.mock('@/runtime/http', async (original) => ({
   sendRequest: vi.fn(),
 }))
 
-const { govInfo, govAuthInfo, managerLoginByUserToken } = simpleConfig
+const { govActivateInfo, govInfo, govAuthInfo, managerLoginByUserToken } = simpleConfig
 
 /** Answers by address; what is not named answers nothing. */
 const answerWith = (answers: Record<string, unknown>) =>
@@ -44,4 +44,20 @@ it('shows and stores nothing of an organisation that the member has left or may 
   expect(panel.govUserInfo).toEqual({})
   expect(storage.has('gov_user_info')).toBe(false)
   expect([panel.admin, asked(managerLoginByUserToken)]).toEqual([false, 0])
+})
+
+it('asks nobody again who has just answered an invitation', async () => {
+  storeLogin({ id: 2 }, 'member')
+  const invitation = { tenant_name: '港务集团', number: '7', username: '阿海' }
+  const panel = staffPanel()
+  answerWith({ [govActivateInfo]: invitation })
+  panel.init()
+  await vi.waitFor(() => expect(panel.showActiveInfo).toBe(true))
+
+  panel.init()
+  panel.join(1)
+  answerWith({})
+  await vi.waitFor(() => expect(panel.answering.busy).toBe(false))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(panel.showActiveInfo).toBe(false)
 })

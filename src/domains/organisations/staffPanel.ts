@@ -59,10 +59,11 @@ export function staffPanel() {
     init(): void {
       round += 1
       void read<Record<string, string> | null>(simpleConfig.govActivateInfo, {}, (invitation) => {
+        // It may have been answered or taken back meanwhile.
+        panel.showActiveInfo = Boolean(invitation)
         if (!invitation) return
         const { tenant_name, number, username } = invitation
         panel.activateInfo = `请确认是否加入${tenant_name}\n工号 ${number}，姓名 ${username}`
-        panel.showActiveInfo = true
       })
       void read(simpleConfig.govInfo, {}, takeStaffRecord, showFailure)
       // Three are shown; a fourth tells that there are more.
@@ -76,6 +77,8 @@ export function staffPanel() {
     /** 1 accepts the invitation, -1 refuses it. */
     join(status: 1 | -1): void {
       panel.showActiveInfo = false
+      // What was asked before doesn't know of it, and would bring the question again.
+      round += 1
       void panel.answering.run(
         async () => {
           const answer = await request.request({ url: simpleConfig.govActivate, data: { status } })
