@@ -218,6 +218,35 @@ test('A meet-up is published from a draft and edited; its album takes and loses 
   await expect(page.getByText('保存成功')).toBeVisible()
 })
 
+test('A draft that cannot be sent stays on the phone', async ({ page, faults }) => {
+  const draft = {
+    name: '每周飞盘局',
+    content: '一起来玩',
+    imgs: ['/static/detault-avatar.png'],
+    projects: [{ name: '', price: '0', max_count: '8' }],
+    min_count: '3',
+    latitude: 30,
+    longitude: 122,
+    ...laterTimes(),
+  }
+  await page.goto(`${area}/trendy/trendy`)
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+  await page.evaluate((text) => {
+    window.lanling!.storage.set('trendy_draft', text)
+  }, JSON.stringify(draft))
+  await page.getByRole('button', { name: '发布活动' }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await page.getByLabel('描述').fill('老地方见')
+  await page.route('**/manage/create', (route) => route.abort())
+  await page.getByRole('button', { name: '存草稿' }).click()
+  await expect(page.getByText('草稿已保存在手机上')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: '发布活动' }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect(page.getByLabel('描述')).toHaveValue('老地方见')
+  faults.length = 0
+})
+
 test('A manager calls for a meet-up of the organisation, without the fee of an own draft', async ({
   page,
 }) => {

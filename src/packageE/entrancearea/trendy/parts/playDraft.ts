@@ -25,6 +25,7 @@ import {
 
 const MANAGER = 2
 const DRAFT = 'trendy_draft'
+const KEPT_HERE = '没有收到结果，草稿已保存在手机上'
 
 type PublishedPlay = TidePlayForm & { id: number }
 
@@ -86,9 +87,12 @@ export function playDraft({ id, type }: PageQuery) {
             await keep(form)
             draft.publishing.free()
           },
-          unknown: '没有收到结果，请在我发布的活动里查看',
+          unknown: isDraft ? KEPT_HERE : '没有收到结果，请在我发布的活动里查看',
         },
-        showFailure,
+        async (reason) => {
+          if (isDraft) await store(form)
+          showFailure(reason, isDraft ? KEPT_HERE : undefined)
+        },
       )
     },
   })
@@ -102,9 +106,13 @@ export function playDraft({ id, type }: PageQuery) {
   }
 
   /** With the pictures that are still on their way. */
-  async function keep(form: TidePlayForm): Promise<void> {
+  async function store(form: TidePlayForm): Promise<void> {
     await draft.pictures.allStored().catch(console.log)
     storage.set(DRAFT, JSON.stringify({ ...form, imgs: draft.pictures.addresses }))
+  }
+
+  async function keep(form: TidePlayForm): Promise<void> {
+    await store(form)
     void showToast('已保存草稿', 'none', 3000)
   }
 
