@@ -1,3 +1,6 @@
+import { CardType } from '@/service/memberCards'
+import { readTime } from '@/values/dates'
+
 /** A member card as the pages find it: their sources name some fields differently. */
 export interface MemberCard {
   id: number | string
@@ -18,20 +21,42 @@ export interface MemberCard {
   /** Uses left. */
   balance_count?: number | string
   times?: number | string
+  /** -2 ended, -1 stopped, 2 paused; lists of cards that pay may leave it out. */
+  status?: number
 }
 
+const REFUSED: unknown[] = [-2, -1, 2]
+
 export const cardName = (card: MemberCard) => card.card_name || card.name || ''
+
+const cardType = (card: MemberCard) => Number(card.type || card.card_type)
+const cardEnd = (card: MemberCard) => card.expiration || card.expiration_date || card.expire_time
+const usesLeft = (card: MemberCard) => card.balance_count ?? card.times
+
+/** Whether a card still pays; of its end the back end knows more than the phone's clock. */
+export function stillPays(card: MemberCard): boolean {
+  const type = cardType(card)
+  if (type === CardType.count && usesLeft(card) !== undefined && !Number(usesLeft(card)))
+    return false
+  if (card.status !== undefined) return !REFUSED.includes(card.status)
+  const end = type === CardType.recharge ? undefined : readTime(cardEnd(card))
+  return !end || end.getTime() > Date.now()
+}
+
+/** Whether a stored-value card holds less than a price. */
+export const holdsTooLittle = (card: MemberCard, price: number | string) =>
+  cardType(card) === CardType.recharge && Number(card.balance) < Number(price)
 
 /** What a card is and what is left on it: "储值卡|余额80元|消费20元". */
 export function cardSummary(card: MemberCard): string {
   const spent = (unit: string) => (Number(card.amount) ? `|消费${card.amount}${unit}` : '')
-  switch (Number(card.type || card.card_type)) {
-    case 1:
+  switch (cardType(card)) {
+    case CardType.recharge:
       return `储值卡|余额${card.balance ?? 0}元${spent('元')}`
-    case 2:
-      return `时效卡|过期时间${card.expiration || card.expiration_date || card.expire_time || '不限'}`
-    case 3:
-      return `次卡|剩余${card.balance_count ?? card.times ?? 0}次${spent('次')}`
+    case CardType.timed:
+      return `时效卡|过期时间${cardEnd(card) || '不限'}`
+    case CardType.count:
+      return `次卡|剩余${usesLeft(card) ?? 0}次${spent('次')}`
     default:
       return ''
   }
