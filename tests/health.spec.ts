@@ -29,6 +29,17 @@ test('a scan whose binding was not answered says at the second scan that it is b
   faults.length = 0
 })
 
+test('who has yet to fill in a profile is asked for it after the scan', async ({ page, quiet }) => {
+  await page.route('**/getUserHealthyData', (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: {} } }),
+  )
+  await page.goto('/packageE/health-data?scan_id=105&device_id=7')
+  await quiet()
+  await expect(page.getByText('完善健康资料')).toBeHidden()
+  await page.getByRole('button', { name: '自己' }).tap()
+  await expect(page.getByText('完善健康资料')).toBeVisible()
+})
+
 test("another member's health data can only be looked at", async ({ page, quiet }) => {
   const user = encodeURIComponent(JSON.stringify({ id: 2, user_nickname: '老船长阿海' }))
   await page.goto(`/packageE/health-data?user=${user}`)
