@@ -206,6 +206,19 @@ test('Who blocks a friend or leaves a group finds it so, also when the answer is
   faults.length = 0
 })
 
+test('A group that the member left on another phone is off the list', async ({ page }) => {
+  await page.goto('/pages/chat/index')
+  const group = page.getByText('澄屿市足球协会')
+  await expect(group).toBeVisible()
+  await page.evaluate(() => {
+    const { api, config } = window.lanling!
+    return api.post(config.chatGroupExit, { group_id: 9008 })
+  })
+  await page.reload()
+  await expect(page.getByText('海岸线跑团')).toBeVisible()
+  await expect(group).toHaveCount(0)
+})
+
 test('Whose login ran out finds the chats as they were, and what was to be sent', async ({
   page,
   app,

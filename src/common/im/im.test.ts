@@ -483,6 +483,16 @@ describe('the unread counts', () => {
     expect(readings()).toBe(before)
   })
 
+  it('tell of groups that the member has left on another phone, or come back to', async () => {
+    const hasLeft = () => state.conversationList.find(({ id }) => id === 9)!.group!.left
+    answers.set(config.chatGroupList, () => [])
+    await refresh()
+    expect(hasLeft()).toBe(true)
+    answers.set(config.chatGroupList, () => [{ id: 9, name: '足协', count: 0 }])
+    await refresh()
+    expect(hasLeft()).toBe(false)
+  })
+
   it('of a member who has left reach nobody', async () => {
     let answerLate = (_list: object[]) => {}
     answers.set(config.chatFriendList, () => new Promise((resolve) => (answerLate = resolve)))

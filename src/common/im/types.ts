@@ -89,6 +89,8 @@ export interface ChatGroup {
   is_disturb?: number
   /** The list of the member's groups holds it: unlike a message, that tells the type. */
   isGroup?: true
+  /** The list held it once, and holds it no more. */
+  left?: boolean
   /** The member's own name in the group. */
   nickname?: string
   count_people?: number

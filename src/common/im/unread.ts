@@ -92,6 +92,7 @@ async function refreshUnread(): Promise<void> {
     for (const conversation of state.conversationList) conversation.unread = 0
   }
   entries.filter(isListed).forEach(applyEntry)
+  if (groups) noteLeftGroups()
   showBadges(alertingMessages())
   saveConversationList()
 }
@@ -116,6 +117,14 @@ function applyEntry(entry: FriendEntry | GroupEntry): void {
   if (unread) conversation.invisible = false
   const last = entry.last_msg ?? entry.last_message
   if (last) showLastMessage(conversation, last)
+}
+
+/** The member may have left a group on another phone, or come back to it. */
+function noteLeftGroups(): void {
+  const ids = new Set(toRaw(state.groupList).map(({ id }) => Number(id)))
+  for (const { id, group } of state.conversationList) {
+    if (group?.isGroup) group.left = !ids.has(id)
+  }
 }
 
 const alertingMessages = () =>

@@ -21,4 +21,4 @@ export const isListed = ({ id, invisible, isGroup, group }: Conversation): boole
   id !== 0 && !invisible && (!isGroup || isForTalking(group))
 
 const isForTalking = (group?: ChatGroup): boolean =>
-  Boolean(group?.isGroup || group?.type) && group?.type !== UNLISTED_GROUP
+  Boolean(group?.isGroup || group?.type) && group?.type !== UNLISTED_GROUP && !group?.left
