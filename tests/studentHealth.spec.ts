@@ -46,7 +46,10 @@ test('A value goes to the student for whom it is chosen, though the students com
 }) => {
   await page.goto('/teenagers/medical-data')
   await press(page, /林一舟/)
-  await press(page, /诊断报告.*2026/)
+  await page
+    .getByRole('button', { name: /诊断报告/ })
+    .first()
+    .click()
   await expect(page.getByText('初步诊断结果')).toBeVisible()
   const students = await holdAnswer(page, '**/member_child/lists*')
   await page.goBack()
