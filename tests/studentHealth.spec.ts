@@ -30,8 +30,13 @@ test('A parent corrects a student’s height; what is refused does not stay', as
   await expect(height).toHaveText('身高134 CM')
 
   const sent = page.waitForRequest('**/updateProfile')
+  const saved = await holdAnswer(page, '**/updateProfile')
   await weight.click()
   await pick(page, '31')
+  await saved.given
+  await height.click()
+  await expect(page.getByText('正在保存，请稍候')).toBeVisible()
+  saved.release()
   expect((await sent).postDataJSON()).toMatchObject({
     height: 134,
     weight: 31,
