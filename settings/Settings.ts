@@ -38,6 +38,8 @@ export interface Settings {
   /** Chat-bot address that receives error reports; empty: no reports. */
   errorWebhook: string
 
+  /** How far the cities' clocks are ahead of world time: "+08:00". */
+  cityZone: string
   defaultCityCode: string
   defaultCityName: string
   homeProvince: string

@@ -1,3 +1,4 @@
+import { cityZone } from '../sandbox/cityZone.ts'
 import { appId } from './appId.ts'
 import type { Settings } from './Settings.ts'
 
@@ -29,6 +30,7 @@ const settings: Settings = {
   appId,
   pushService: false,
   errorWebhook: `${sandbox}/webhook/errors`,
+  cityZone,
   defaultCityCode: '330900',
   defaultCityName: '澄屿',
   homeProvince: '浙江',

@@ -139,3 +139,13 @@ test.describe('Without a position', () => {
     await expect(page.getByText(/\d{3}\.\d\dkm/)).toHaveCount(0)
   })
 })
+
+test.describe('On a phone that lives in another time zone', () => {
+  test.use({ timezoneId: 'Pacific/Kiritimati' })
+
+  test('today is the day that it is in the city', async ({ page }) => {
+    await page.clock.setFixedTime('2027-01-01T20:30:00+08:00')
+    await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7')
+    await expect(page.locator('.day-strip__day').first()).toHaveText(/今天\s*1$/)
+  })
+})

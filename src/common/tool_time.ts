@@ -1,4 +1,5 @@
-import { formatPattern, readSeconds, readTime } from '@/values/dates'
+import { cityMoment } from '@/values/cityTime'
+import { formatPattern, readSeconds } from '@/values/dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, WEEK, YEAR } from '@/values/elapsed'
 
 export { formatPattern as _formatDate, readSeconds as get_todatetime }
@@ -40,7 +41,7 @@ export function getcountDownFun(target: number): string {
 
 /** How long ago a moment was; nothing for one in the future. */
 export function getdateTimeStamps(date: unknown): string | undefined {
-  const elapsed = Date.now() - (readTime(date)?.getTime() ?? Date.now())
+  const elapsed = Date.now() - (cityMoment(date) || Date.now())
   if (elapsed < 0) return undefined
   const count = countElapsed(elapsed, [
     [YEAR, '年前'],

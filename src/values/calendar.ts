@@ -1,4 +1,5 @@
 import { formatPattern, readTime } from './dates'
+import { cityNow } from './cityTime'
 
 const weekDays = ['日', '一', '二', '三', '四', '五', '六']
 
@@ -8,7 +9,7 @@ interface DateRange {
 }
 
 function dayFromToday(offset: number): Date {
-  const day = new Date()
+  const day = cityNow()
   day.setDate(day.getDate() + offset)
   return day
 }
@@ -51,14 +52,14 @@ export function getDateJson(offset = 0) {
 
 /** A week from Monday to Sunday, counted from the current one. */
 export function getWeekStr(offset = 0): DateRange {
-  const daysSinceMonday = (new Date().getDay() + 6) % 7
+  const daysSinceMonday = (cityNow().getDay() + 6) % 7
   const monday = offset * 7 - daysSinceMonday
   return { frist: dayFromToday(monday), last: dayFromToday(monday + 6) }
 }
 
 /** A month of the current year, counted from 1; without one the current month. */
 export function getMonthStr(month?: number): DateRange {
-  const now = new Date()
+  const now = cityNow()
   const next = month || now.getMonth() + 1
   return {
     frist: new Date(now.getFullYear(), next - 1, 1),

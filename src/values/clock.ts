@@ -1,3 +1,5 @@
+import { cityNow } from './cityTime'
+
 /** The minutes since midnight of a clock time: "18:30", also with seconds. No number without one. */
 export function clockMinutes(clock?: string): number {
   if (!clock) return NaN
@@ -6,7 +8,7 @@ export function clockMinutes(clock?: string): number {
 }
 
 export function minutesNow(): number {
-  const now = new Date()
+  const now = cityNow()
   return now.getHours() * 60 + now.getMinutes()
 }
 

@@ -1,3 +1,4 @@
+import { cityMoment } from './cityTime'
 import { fillPattern, formatPattern, readTime } from './dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND, WEEK, YEAR } from './elapsed'
 import { toFixed } from './numbers'
@@ -28,7 +29,7 @@ export function FormatDate(time?: unknown, pattern = 'yyyy/mm/dd'): string {
 export function timeFrom(time?: unknown, pattern: string | false = 'yyyy/mm/dd'): string {
   const date = readTime(time || new Date())
   if (!date) return ''
-  const elapsed = Date.now() - date.getTime()
+  const elapsed = Date.now() - cityMoment(time || date)
   if (elapsed < 5 * MINUTE) return '刚刚'
   if (elapsed >= MONTH && pattern !== false) return FormatDate(date, pattern)
   const count = countElapsed(elapsed, [
@@ -45,7 +46,7 @@ export function timeFrom(time?: unknown, pattern: string | false = 'yyyy/mm/dd')
 export function FormatDatePretty(time?: unknown): string {
   const date = time ? readTime(time) : undefined
   if (!date) return ''
-  const elapsed = Date.now() - date.getTime()
+  const elapsed = Date.now() - cityMoment(time)
   if (elapsed < 10 * SECOND) return '刚刚'
   if (elapsed >= WEEK) return formatPattern(date, 'yyyy/MM/dd hh:mm')
   const units: [number, string][] = [

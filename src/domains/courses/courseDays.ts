@@ -1,4 +1,5 @@
 import { getweek } from '@/values/calendar'
+import { cityNow } from '@/values/cityTime'
 
 /** A day of a strip of days on which courses are held. */
 export interface CourseDay {
@@ -11,7 +12,7 @@ export interface CourseDay {
 
 /** The days from today on, or from the day after a given one. */
 export function courseDays(count: number, after?: CourseDay): CourseDay[] {
-  const start = new Date(after?.dateTime ?? Date.now())
+  const start = after ? new Date(after.dateTime) : cityNow()
   return Array.from({ length: count }, (_value, index) => {
     const day = new Date(start)
     day.setDate(start.getDate() + index + Number(Boolean(after)))

@@ -1,6 +1,6 @@
 import type { OrderAddress, Parcel } from '@/domains/orders/record'
-import { readTime } from '@/values/dates'
 import { DAY, HOUR } from '@/values/elapsed'
+import { cityMoment } from '@/values/cityTime'
 
 /** A buyer's wish to have money back. Times are texts. */
 export interface AfterSaleRecord {
@@ -97,6 +97,6 @@ export const REFUND_STATE: Record<number, AfterSaleState> = {
 /** Until when the buyer or the merchant has to act, in milliseconds; undefined when nobody has to. */
 export function afterSaleDeadline(record: AfterSaleRecord): number | undefined {
   const deadline = REFUND_STATE[record.status]?.deadline
-  const start = deadline && readTime(record[deadline.since])
-  return start ? start.getTime() + deadline.time : undefined
+  const start = deadline && cityMoment(record[deadline.since])
+  return start ? start + deadline.time : undefined
 }

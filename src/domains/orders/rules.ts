@@ -1,8 +1,8 @@
-import { readTime } from '@/values/dates'
 import { HOUR } from '@/values/elapsed'
 import { ORDER_TYPE } from '@/common/enums'
 import { getcountDownFun } from '@/common/tool_time'
 import { ORDER_STATUS, type OrderRecord, type Parcel } from './record'
+import { cityMoment } from '@/values/cityTime'
 
 const { VENUE_SITE, VENUE_TICKET } = ORDER_TYPE
 const MEMBER_CARD = 3
@@ -62,8 +62,7 @@ export function showRefund({
   if (type !== VENUE_SITE.value) return type === VENUE_TICKET.value
   const hours = Number(goodsInfo.cancel_hour)
   if (!hours) return true
-  const start = readTime(`${goodsInfo.name} ${goodsInfo.slot?.[0]?.start}`)
-  return Boolean(start) && Date.now() + hours * HOUR < start!.getTime()
+  return Date.now() + hours * HOUR < cityMoment(`${goodsInfo.name} ${goodsInfo.slot?.[0]?.start}`)
 }
 
 /** What the venue scans at its door; nothing for orders that need no check-in. */

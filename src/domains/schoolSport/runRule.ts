@@ -1,6 +1,7 @@
 import type { LoosePoint } from '@/runtime/map/coordinates'
 import { formatPattern } from '@/values/dates'
 import type { StudentRecord } from './authStatus'
+import { cityNow } from '@/values/cityTime'
 
 type Loose = number | string
 
@@ -70,7 +71,7 @@ export function isWithinHours(rule: Omit<RunRule, 'type'>, now: Date): boolean {
 export function taskFor(
   rule: RunRule,
   { sex }: Pick<StudentRecord, 'sex'>,
-  now = new Date(),
+  now = cityNow(),
 ): SchoolTask | undefined {
   const isMale = Number(sex) === 1
   const own = isMale ? rule.male_rule : rule.female_rule

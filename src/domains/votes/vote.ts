@@ -1,5 +1,5 @@
 import { getcountDownFun } from '@/common/tool_time'
-import { readTime } from '@/values/dates'
+import { cityMoment } from '@/values/cityTime'
 
 /** Whose vote it is, as the vote's page is told. */
 export const VoteKind = { club: 1, organisation: 2, competition: 3 } as const
@@ -41,5 +41,4 @@ export interface VoteRecord {
 }
 
 /** Without the seconds: "03天04小时05分钟". */
-export const timeLeft = (endTime: string) =>
-  getcountDownFun(readTime(endTime)?.getTime() ?? 0).slice(0, -3)
+export const timeLeft = (endTime: string) => getcountDownFun(cityMoment(endTime) || 0).slice(0, -3)

@@ -1,3 +1,4 @@
+import { cityMoment } from '@/values/cityTime'
 import { formatMilliseconds, formatPattern, readTime } from '@/values/dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND } from '@/values/elapsed'
 import { $isDate } from '@/values/checks'
@@ -10,7 +11,7 @@ export const formatDate = $formatDate
 export function $convertDateTimeDesc(value: unknown): string {
   const time = readTime(value)
   if (!value || !time) return '刚刚'
-  const elapsed = Date.now() - time.getTime()
+  const elapsed = Date.now() - cityMoment(value)
   if (elapsed >= MONTH) return formatPattern(time, 'yyyy/MM/dd hh:mm:ss')
   const count = countElapsed(elapsed, [
     [DAY, '天之前'],

@@ -1,5 +1,5 @@
 import { type CampaignRecord, CampaignType } from '@/domains/races/campaign'
-import { readTime } from '@/values/dates'
+import { cityMoment } from '@/values/cityTime'
 
 type Times = Pick<
   CampaignRecord,
@@ -15,12 +15,11 @@ type JoinStep = 'wait' | 'over' | 'videos' | 'run' | 'team' | 'join'
 
 /** Every comparison with a time that cannot be read is false. */
 function timesOf(campaign: Times) {
-  const instant = (text: string) => readTime(text)?.getTime() ?? NaN
   return {
-    joinStartTime: instant(campaign.join_start_time),
-    joinEndTime: instant(campaign.join_end_time),
-    startTime: instant(campaign.start_time),
-    endTime: instant(campaign.end_time),
+    joinStartTime: cityMoment(campaign.join_start_time),
+    joinEndTime: cityMoment(campaign.join_end_time),
+    startTime: cityMoment(campaign.start_time),
+    endTime: cityMoment(campaign.end_time),
   }
 }
 

@@ -1,5 +1,6 @@
 import type { StripDay } from '@/pageKit/DayStrip.vue'
 import { formatPattern } from '@/values/dates'
+import { cityNow } from '@/values/cityTime'
 
 const DAYS = 15
 const NEXT = ['今天', '明天', '后天']
@@ -11,7 +12,7 @@ interface PlanDay extends StripDay {
 }
 
 /** Today and the two weeks after it. */
-export const planDays = (today = new Date()): PlanDay[] =>
+export const planDays = (today = cityNow()): PlanDay[] =>
   Array.from({ length: DAYS }, (_value, offset) => {
     const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset)
     const datetime = formatPattern(day, 'yyyy-MM-dd')

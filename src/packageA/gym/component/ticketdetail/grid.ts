@@ -1,6 +1,7 @@
 import type { ChosenSlot } from '@/domains/venues/siteSlots'
 import type { SlotState, TimeSlot } from '@/pageKit/slots'
 import { ifKnown } from '@/values/writers'
+import { cityNow } from '@/values/cityTime'
 
 /** One site in one hour. */
 export interface SiteGridCell {
@@ -43,7 +44,7 @@ export const gridEnd = ({ time_arr }: SiteGrid) =>
 
 /** Whether the hour has come; the current one can no longer be booked. */
 export const hasPassed = (start: string, isToday: boolean) =>
-  isToday && parseInt(start) <= new Date().getHours()
+  isToday && parseInt(start) <= cityNow().getHours()
 
 const isOwn = ({ buyer_id }: SiteGridCell, member?: number | string) =>
   Boolean(member) && String(buyer_id) === String(member)

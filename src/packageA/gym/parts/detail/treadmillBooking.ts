@@ -1,5 +1,6 @@
 import { DAY } from '@/values/elapsed'
 import { formatPattern } from '@/values/dates'
+import { cityNow } from '@/values/cityTime'
 
 /** A treadmill and when it is taken. */
 export interface TreadmillRecord {
@@ -13,7 +14,7 @@ export interface TreadmillRecord {
 const SHOWN = 'yyyy-MM-dd HH:mm'
 
 /** The moment of today that a time of day stands for. */
-export function todayAt(hour: string, minute: string, now = new Date()): Date {
+export function todayAt(hour: string, minute: string, now = cityNow()): Date {
   return new Date(now.getFullYear(), now.getMonth(), now.getDate(), Number(hour), Number(minute))
 }
 
@@ -27,6 +28,6 @@ export const writeEnd = (start: Date, minutes: number) =>
   formatPattern(new Date(start.getTime() + minutes * 60_000), SHOWN)
 
 /** Whether a start was chosen on an earlier day. */
-export const isOutdated = (start: Date, now = new Date()) =>
+export const isOutdated = (start: Date, now = cityNow()) =>
   start.getTime() < todayAt('0', '0', now).getTime() ||
   start.getTime() >= todayAt('0', '0', now).getTime() + DAY

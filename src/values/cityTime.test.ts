@@ -1,0 +1,24 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { getYMDDateStr } from './calendar'
+import { cityMoment, cityNow, useCityZone } from './cityTime'
+import { minutesNow } from './clock'
+
+afterEach(() => {
+  vi.unstubAllEnvs()
+  vi.useRealTimers()
+})
+
+it.each(['America/Los_Angeles', 'Asia/Shanghai', 'Pacific/Auckland'])(
+  'a phone in %s shows the day and the hour of the cities',
+  (zone) => {
+    vi.stubEnv('TZ', zone)
+    const now = Date.parse('2027-01-01T07:30:00+08:00')
+    vi.useFakeTimers({ now })
+    useCityZone('+08:00')
+    expect([getYMDDateStr(), minutesNow()]).toEqual(['2027-01-01', 450])
+    expect(cityNow().getFullYear()).toBe(2027)
+    expect(cityMoment('2027-01-01 07:30')).toBe(now)
+    expect(cityMoment(now)).toBe(now)
+    expect(cityMoment(String(now / 1000))).toBe(now)
+  },
+)
