@@ -103,6 +103,21 @@ test('An order is cancelled although the answer is lost, and deleted after that'
   faults.length = 0
 })
 
+test('Of two kinds of orders with the same id only the deleted one goes', async ({ page }) => {
+  const order = { id: 7, status: 5, statusName: '已取消', title: '体育中心', price: 25 }
+  const data = [
+    { ...order, type: 36, goodsInfo: { name: '散场入场券' } },
+    { ...order, type: 44, goodsInfo: { name: '保温水壶' } },
+  ]
+  await page.route('**/order/list?*', (route) => route.fulfill({ json: { code: 1, data } }))
+  await page.route('**/order/delete', (route) => route.fulfill({ json: { code: 1 } }))
+  await page.goto('/packageE/order/list')
+  await card(page, '散场入场券').getByRole('button', { name: '删除订单' }).click()
+  await press(page, '确定')
+  await expect(card(page, '散场入场券')).toBeHidden()
+  await expect(card(page, '保温水壶')).toBeVisible()
+})
+
 test('A link cannot tell what a refund is for', async ({ page }) => {
   const order = JSON.stringify({ id: 1, type: 49, price: '999.00', goodsInfo: { name: '现金奖' } })
   await page.goto(`/packageE/order/refund?order=${encodeURIComponent(order)}`)

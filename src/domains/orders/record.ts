@@ -56,6 +56,10 @@ export interface OrderRecord {
   canceltime?: string
 }
 
+/** Orders of different kinds may share an id; addresses carry both as texts. */
+export const orderKey = ({ type, id }: { type?: number | string; id: number | string }) =>
+  `${type} ${id}`
+
 /** An order as it comes; what was bought can be gone. */
 export type ReceivedOrder = Omit<OrderRecord, 'goodsInfo'> & Partial<Pick<OrderRecord, 'goodsInfo'>>
 
