@@ -77,3 +77,17 @@ test('An order’s card reaches the coach while its sender goes on, and can be s
     .poll(async () => (await opened(page)).at(-1))
     .toBe('packageD/onetoonetalk/onetoonetalk')
 })
+
+test('An application that is read late scrolls no other page', async ({ page, quiet }) => {
+  await page.goto('/packageE/settled/settled')
+  const last = page.getByText('教师认证')
+  await last.scrollIntoViewIfNeeded()
+  const earlier = await holdAnswer(page, '**/gov/auth/detail**')
+  await openPage(page, '/packageE/settled/gov-enterprise?type=1&title=企业')
+  await earlier.given
+  await page.goBack()
+  await expect(last).toBeInViewport()
+  earlier.release()
+  await quiet()
+  await expect(last).toBeInViewport()
+})

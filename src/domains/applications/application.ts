@@ -5,6 +5,7 @@ import { requireLoginHere } from '@/common/tool/navigate'
 import { earlierStands } from '@/pageKit/earlierTry'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
+import { rememberPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { scrollPage } from '@/runtime/scroll'
 import { untraced } from './untraced'
@@ -92,6 +93,7 @@ export function application<Found extends Reviewed>(
   const { steps = [''], read, fill, waiting = {}, corrects, quiet } = options
   const { result = options.steps ? '审核结果' : '' } = options
   const sendUntraced = untraced()
+  const isOnTop = rememberPage()
 
   const one = reactive({
     steps: [...steps, result].filter(Boolean).map((name) => ({ name })),
@@ -106,7 +108,7 @@ export function application<Found extends Reviewed>(
     sending: submitGuard({ once: true }),
     goTo(step: number) {
       one.step = step
-      scrollPage(0)
+      if (isOnTop()) scrollPage(0)
     },
     next(fault?: string) {
       if (fault) void showToast(fault, 'none', 3000)

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { request } from '@/common/request'
 import { requireLoginHere } from '@/common/tool/navigate'
 import { type MediaSource, pickPictures } from '@/runtime/camera/media'
+import { rememberPage } from '@/runtime/pages'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
 const MEGABYTE = 1_048_576
@@ -48,11 +49,14 @@ export function singlePicture({
       if (!picked) return
       if (picked.size > limit)
         return void showToast(`图片超出${limit / MEGABYTE}MB大小 已跳过上传`, 'none', 3000)
+      const isStillHere = rememberPage()
       showLoading(uploading)
       const [stored, answer] = await request.uploadImage(picked.path)
-      hideLoading()
       if (stored) picture.address = answer
-      else void showToast(failed, 'none', 3000)
+      // Another page may be waiting for something of its own.
+      if (!isStillHere()) return
+      hideLoading()
+      if (!stored) void showToast(failed, 'none', 3000)
     },
   })
   return picture

@@ -37,15 +37,33 @@ export function applicant(): Applicant {
     async refresh() {
       one.member = storedUserInfo()
       if (!one.member.id) return
+      const before = { ...one.card }
       const answer = await request.request({ url: config.GetRealName }).catch(() => undefined)
       const found = answer?.data?.code === 1 ? answer.data.data : undefined
       const identity = recordOf<RealNameRecord>(found)
       if (!identity || JSON.stringify(identity) === JSON.stringify(one.identity)) return
       one.identity = identity
-      bus.emit('updateIdentity', identity)
+      bus.emit('updateIdentity', withTyped(identity, before, one.card))
     },
   })
   return one
+}
+
+/** What has been typed or photographed while the verified identity was on its way stays. */
+function withTyped(
+  identity: RealNameRecord,
+  before: IdentityCard,
+  now: IdentityCard,
+): RealNameRecord {
+  const newer = (name: keyof IdentityCard, found?: string) =>
+    now[name] === before[name] && found ? found : now[name]
+  const [front, back] = identity.auth_imgs ?? []
+  return {
+    ...identity,
+    real_name: newer('idName', identity.real_name),
+    auth_card: newer('idNum', identity.auth_card),
+    auth_imgs: [newer('idPic1', front), newer('idPic2', back)],
+  }
 }
 
 const sexNames: Record<number, string> = { 1: '男', 2: '女' }
