@@ -19,7 +19,7 @@ import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { store } from './store'
-import { useCityZone } from './values/cityTime'
+import { useCityZone } from './values/cityZone'
 
 /** Opens the first page; nothing before it waits for the network. */
 export async function start(): Promise<void> {

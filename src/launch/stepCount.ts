@@ -1,4 +1,4 @@
-import { formatDate } from '@/values/dates'
+import { formatPattern } from '@/values/dates'
 import { SimpleRequest } from '@/common/SimpleRequest'
 import { bus } from '@/runtime/bus'
 import { stepCounter, type DayReport } from '@/runtime/stepCounter'
@@ -17,8 +17,8 @@ export function bridgeStepCounter(): void {
 }
 
 async function reportToday(query: NonNullable<typeof stepCounter>['query']): Promise<void> {
-  const date = formatDate(Date.now(), 'yyyy-MM-dd')
-  const next = formatDate(Date.now() + DAY, 'yyyy-MM-dd')
+  const date = formatPattern(new Date(), 'yyyy-MM-dd')
+  const next = formatPattern(new Date(Date.now() + DAY), 'yyyy-MM-dd')
   const window = { date, start: `${date} 00:00:00`, end: `${next} 00:00:00` }
   const report = await query(window).catch(() => undefined)
   if (Number(report?.steps)) bus.emit('today_steps', report)

@@ -1,3 +1,4 @@
+import { cityAhead } from './cityZone'
 import { YEAR } from './elapsed'
 
 /** A date with an optional time of day, as the back end writes it: local time, also with dashes. */
@@ -11,6 +12,13 @@ const localTime =
 export function readTime(value: unknown): Date | undefined {
   const time = value instanceof Date ? value : new Date(readMoment(value))
   return Number.isNaN(time.getTime()) ? undefined : time
+}
+
+/** A time as the clocks in the cities show it: texts do so already, while numbers are moments. */
+export function readCityTime(value: unknown): Date | undefined {
+  const time = readTime(value)
+  const isMoment = !(value instanceof Date) && /^\d+(\.\d+)?$/.test(String(value).trim())
+  return time && isMoment ? new Date(time.getTime() + cityAhead()) : time
 }
 
 function readMoment(value: unknown): number | string {
@@ -60,7 +68,7 @@ export function formatPattern(date: Date, pattern: string): string {
 /** The text of a time; what cannot be read gives the current one. */
 export function formatDate(value: unknown, pattern = 'yyyy/MM/dd hh:mm:ss'): string {
   if (!value) return ''
-  return formatPattern(readTime(value) ?? new Date(), pattern || 'yyyy/MM/dd HH:mm:ss.S')
+  return formatPattern(readCityTime(value) ?? new Date(), pattern || 'yyyy/MM/dd HH:mm:ss.S')
 }
 
 export const formatDateString = formatDate
@@ -69,7 +77,7 @@ export const formatDateString = formatDate
 export function formatMilliseconds(value: unknown, pattern: string): string {
   if (!value) return ''
   const isShort = typeof value === 'number' && Math.abs(value) < 1e10
-  const time = isShort ? new Date() : readTime(value)
+  const time = isShort ? new Date() : readCityTime(value)
   return time ? formatPattern(time, pattern) : ''
 }
 

@@ -1,5 +1,5 @@
 import { cityMoment } from './cityTime'
-import { fillPattern, formatPattern, readTime } from './dates'
+import { fillPattern, formatPattern, readCityTime, readTime } from './dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND, WEEK, YEAR } from './elapsed'
 import { toFixed } from './numbers'
 
@@ -12,7 +12,7 @@ export function getSex(value: unknown): string {
 
 /** The text of a time, of the current one by default. In the pattern "m" is the month, "M" minutes. */
 export function FormatDate(time?: unknown, pattern = 'yyyy/mm/dd'): string {
-  const date = readTime(time || new Date())
+  const date = readCityTime(time || new Date())
   if (!date) return ''
   const values = {
     y: date.getFullYear(),

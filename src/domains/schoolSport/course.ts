@@ -1,4 +1,4 @@
-import { formatPattern } from '@/values/dates'
+import { formatDate } from '@/values/dates'
 import { ifKnown } from '@/values/writers'
 
 /** A sports course of a school. */
@@ -55,4 +55,4 @@ export function signUpState(
 }
 
 export const writeSeconds = (seconds: number | undefined, pattern: string) =>
-  formatPattern(new Date(Number(seconds) * 1000), pattern)
+  formatDate(Number(seconds) * 1000, pattern)
