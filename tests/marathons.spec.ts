@@ -93,6 +93,20 @@ test('A member joins a team challenge with a new team', async ({ page }) => {
   await expect(page.getByRole('button', { name: '开始挑战' })).toBeVisible()
 })
 
+test('Whoever waits for a sign-up sees it open', async ({ page }) => {
+  const opening = Math.floor(Date.now() / 1000) + 4
+  const times = { join_end_time: opening + 60, start_time: opening + 90, end_time: opening + 120 }
+  await page.route('**/campaign/campaign/detail*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    Object.assign(answer.data, { is_join: 0, join_start_time: opening, ...times })
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageA/activity-enroll?id=2')
+  await expect(page.getByText('报名时间')).toBeVisible()
+  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible({ timeout: 15_000 })
+})
+
 test('The prize goes where the member last said, and there is one record of it', async ({
   page,
 }) => {
