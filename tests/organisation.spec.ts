@@ -120,6 +120,22 @@ test("A competition's vote opens from its card", async ({ page }) => {
   await expect(page.getByRole('button', { name: '翎动一队' })).toBeVisible()
 })
 
+test('Who has cast the votes of a day finds new ones on the next', async ({ page }) => {
+  await page.clock.install()
+  const detail = '**/v1/match/vote/detail*'
+  await page.route(detail, async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    await route.fulfill({ json: { ...answer, data: { ...data, member_lave_num: 0 } } })
+  })
+  await page.goto('/packageA/activity/competition-vote?id=1')
+  await press(page, /你心中的最佳球队/)
+  await expect(page.getByText('已投票', { exact: true })).toBeVisible()
+  await page.unroute(detail)
+  await page.clock.fastForward('24:00:00')
+  await expect(page.getByRole('button', { name: /^投票/ })).toBeVisible()
+})
+
 test('A refused vote keeps what was picked', async ({ page }) => {
   await openOrganisation(page)
   await openPage(page, '/packageC/gov/vote-detail?id=101')
