@@ -23,6 +23,22 @@ test('A member joins a paid group of a meet-up and enters its chat', async ({ pa
   await expect(shown(page, 'packageD/onetoonetalk/onetoonetalk')).toContainText('落日帆船体验')
 })
 
+test('Whoever chooses a group that is full is told before the checkout', async ({ page }) => {
+  await page.route('**/tide-play/project-list*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    answer.data[0].max_count = answer.data[0].players.length
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto('/packageA/activity/trendy-detail?id=2')
+  await press(page, '报名')
+  await press(page, '确定')
+  await expect(page.getByText('该分组已满员，请选择其他分组')).toBeVisible()
+  await page.getByRole('radio', { name: '进阶组' }).click()
+  await press(page, '确定')
+  await expect(page.locator('.price-foot__price')).toContainText('98')
+})
+
 test('A group that is chosen while a meet-up is read again stays chosen', async ({
   page,
   quiet,
