@@ -81,13 +81,19 @@ export const placesIn = ({ max_count, players }: TidePlayProjectRecord) =>
 export const placesLeft = (groups: TidePlayProjectRecord[]) =>
   groups.reduce((places, group) => places + placesIn(group), 0)
 
+const UNPAID = 0
+
+/** A cancelled order is no sign-up. */
+const isSignedUp = (order: TrendyPlayRecord['order']) =>
+  Boolean(order && (order.status ?? 1) > UNPAID)
+
 /** What the main button of a meet-up's page says, and what it does. */
 export function playButton(
   { order, status, status_name }: TidePlayRecord,
   places?: number,
 ): { label: string; act?: 'pay' | 'signUp' | 'readPlaces' } {
-  if (order?.status === 0) return { label: '待支付', act: 'pay' }
-  if (order && (order.status ?? 1) > 0) return { label: '已报名' }
+  if (order?.status === UNPAID) return { label: '待支付', act: 'pay' }
+  if (isSignedUp(order)) return { label: '已报名' }
   if (status === TrendyState.withdrawn) return { label: status_name }
   if (places === undefined) return { label: '重新加载名额', act: 'readPlaces' }
   if (places <= 0) return { label: '已满员' }
@@ -127,5 +133,6 @@ export function cardButton({ status, order }: TrendyPlayRecord, isMine: boolean)
   if (isMine) return { label: '查看影集', disabled: false }
   if (status === TrendyState.soon) return { label: '未开始', disabled: true }
   if (status === TrendyState.ended) return { label: '已结束', disabled: true }
-  return { label: order ? '已报名' : '立即报名', disabled: false }
+  if (order?.status === UNPAID) return { label: '待支付', disabled: false }
+  return { label: isSignedUp(order) ? '已报名' : '立即报名', disabled: false }
 }
