@@ -107,6 +107,13 @@ test('Whoever waits for a sign-up sees it open', async ({ page }) => {
   await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible({ timeout: 15_000 })
 })
 
+test('A phone whose clock is wrong can join what is open', async ({ page }) => {
+  await page.clock.setFixedTime(Date.now() + 100 * 86_400_000)
+  await page.goto('/packageA/activity-enroll?id=6')
+  await press(page, '马上报名')
+  await expect(page.getByText('报名成功')).toBeVisible()
+})
+
 test('The prize goes where the member last said, and there is one record of it', async ({
   page,
 }) => {

@@ -15,7 +15,7 @@ export const TEAMS = 2
 /** An online campaign: a video challenge, or runs that are counted. */
 export interface Campaign extends Kept<
   CampaignRecord,
-  'count_join' | 'is_join' | 'battle' | 'run'
+  'count_join' | 'is_join' | 'battle' | 'run' | 'clockAhead'
 > {
   /** Campaigns of one subject stand on a page of their own. */
   subject_id: number

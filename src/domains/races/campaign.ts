@@ -1,3 +1,8 @@
+import { answerOf, dataOf, recordOf } from '@/common/answers'
+import { clockAheadOf } from '@/common/clockAhead'
+import { config } from '@/common/config'
+import { request } from '@/common/request'
+import { MINUTE } from '@/values/elapsed'
 import type { Figure } from './figures'
 
 export const CampaignType = { challenge: 1, target: 2, mileage: 3 } as const
@@ -20,6 +25,8 @@ export interface CampaignRecord {
   join_end_time: string
   start_time: string
   end_time: string
+  /** How far the phone's clock is ahead of the one by which these times pass, in ms. */
+  clockAhead?: number
   /** 1: the member takes part. */
   is_join: number
   rule?: {
@@ -68,4 +75,12 @@ export interface CampaignRankRecord {
   complete_rate?: Figure
   score?: number
   like_count?: number
+}
+
+export async function readCampaign(id: number | string): Promise<CampaignRecord | undefined> {
+  const response = await request.get(`${config.host}/campaign/campaign/detail`, { id })
+  const campaign = recordOf<CampaignRecord>(dataOf(answerOf(response)))
+  // Less is the time that the answer was on its way.
+  const ahead = clockAheadOf(response)
+  return campaign && { ...campaign, clockAhead: Math.abs(ahead) > MINUTE ? ahead : 0 }
 }

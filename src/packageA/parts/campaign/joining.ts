@@ -3,7 +3,7 @@ import { cityMoment } from '@/values/cityTime'
 
 type Times = Pick<
   CampaignRecord,
-  'is_join' | 'join_start_time' | 'join_end_time' | 'start_time' | 'end_time'
+  'is_join' | 'join_start_time' | 'join_end_time' | 'start_time' | 'end_time' | 'clockAhead'
 >
 type Joinable = Times & Pick<CampaignRecord, 'type' | 'rule'>
 
@@ -23,18 +23,22 @@ function timesOf(campaign: Times) {
   }
 }
 
+/** The phone's clock may be wrong: a member would find the sign-up closed, or not yet open. */
+const timeOf = ({ clockAhead = 0 }: Times) => Date.now() - clockAhead
+
 const isChallenge = ({ type }: Joinable) => type === CampaignType.challenge
 
-export const hasStarted = (campaign: Times, now = Date.now()) => now > timesOf(campaign).startTime
+export const hasStarted = (campaign: Times, now = timeOf(campaign)) =>
+  now > timesOf(campaign).startTime
 
 /** Whether it takes videos now: while it runs, or lets members in. */
-export function takesVideos(campaign: Times, now = Date.now()): boolean {
+export function takesVideos(campaign: Times, now = timeOf(campaign)): boolean {
   const { joinStartTime, joinEndTime, startTime, endTime } = timesOf(campaign)
   return (startTime < now && now < endTime) || (joinStartTime < now && now < joinEndTime)
 }
 
 /** The label of the button at the foot; empty where there is nothing to say. */
-export function joinLabel(campaign: Joinable, now = Date.now()): string {
+export function joinLabel(campaign: Joinable, now = timeOf(campaign)): string {
   const { joinStartTime, joinEndTime, startTime, endTime } = timesOf(campaign)
   const over = (text: string) => (isChallenge(campaign) ? '查看挑战' : text)
   if (campaign.is_join === JOINED) {
@@ -48,15 +52,15 @@ export function joinLabel(campaign: Joinable, now = Date.now()): string {
 }
 
 /** From the sign-up to the end; then only videos can still be seen. */
-export function isOpen(campaign: Joinable, now = Date.now()): boolean {
+export function isOpen(campaign: Joinable, now = timeOf(campaign)): boolean {
   const { joinStartTime, endTime } = timesOf(campaign)
   return now > joinStartTime && now < endTime
 }
 
-export const showsButton = (campaign: Joinable, now = Date.now()) =>
+export const showsButton = (campaign: Joinable, now = timeOf(campaign)) =>
   isOpen(campaign, now) || (isChallenge(campaign) && now > timesOf(campaign).endTime)
 
-export function joinStep(campaign: Joinable, hasTeam: boolean, now = Date.now()): JoinStep {
+export function joinStep(campaign: Joinable, hasTeam: boolean, now = timeOf(campaign)): JoinStep {
   const { joinEndTime, startTime, endTime } = timesOf(campaign)
   if (campaign.is_join === JOINED) {
     if (now < startTime) return 'wait'
