@@ -137,8 +137,13 @@ test('The prize goes where the member last said, and there is one record of it',
     await expect(sheet).toBeHidden()
   }
   await save('165，37码', '滨海路 88 号')
+  // As a checkout does that lies above the campaign.
+  await openPage(page, '/packageE/mall/address/address?type=2')
+  await page.getByRole('button', { name: /市府路 9 号/ }).tap()
   await save('165，38码')
   expect(sent).toEqual(['add', 'edit'])
+  await press(page, '领奖 认证')
+  await expect(sheet.getByText('滨海路 88 号')).toBeVisible()
 })
 
 for (const [place, address, button, question] of [
