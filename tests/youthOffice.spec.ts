@@ -321,6 +321,8 @@ test('A sign-up is for the student who was shown, though another is chosen and t
   await expect(opened(page, 'club/club-course-detail')).toContainText('林一舟')
   earlier.release()
   expect((await sent).postDataJSON()).toMatchObject({ course_id: 2, children_id: 1 })
+  await expect(page.getByText('已为林小满报名，现在去支付吗？')).toBeVisible()
+  await press(page, '确定')
   await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
   faults.length = 0
 })
