@@ -196,6 +196,13 @@ test('Who comes too early sees how long the gate stays closed', async ({ page, q
   expect(scans.filter((url) => url.endsWith('/venue-school/scan'))).toEqual([])
 })
 
+test('A phone whose clock is slow opens the gate in time', async ({ page }) => {
+  await page.clock.setFixedTime(Date.now() - 48 * HOUR)
+  await page.goto('/packageA/school/info?id=5&type=58')
+  await scan(page, 'VenueAdmissionTicket:5')
+  await expect(page.getByText('核销成功')).toBeVisible()
+})
+
 test('An unproved member is led to the proof, and books on return', async ({ page }) => {
   const certificate = '**/cert/member-tinfo/detail*'
   await page.route(certificate, (route) =>
