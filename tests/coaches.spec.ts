@@ -146,10 +146,13 @@ test('An hour that another phone has just taken is no longer offered', async ({
   }
   const free = await hours(page).locator('button:enabled').last().textContent()
   const time = new RegExp(`^${free!.trim().split(':')[0]}:`)
-  for (const phone of [other, page]) {
+  const book = async (phone: Page) => {
     await hours(phone).getByRole('button', { name: time }).click()
     await press(phone, '锁定时间段')
   }
+  await book(other)
+  await expect(other.locator('[data-page="packageB/course/course"]')).toBeVisible()
+  await book(page)
   await expect(hours(page).getByRole('button', { name: time })).toBeDisabled()
   await expect(page.getByRole('button', { name: '锁定时间段' })).toBeDisabled()
 })
