@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { expect, test } from './appTest.ts'
+import { refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -25,7 +26,9 @@ test('An order is paid after the buyer cancelled, was refused and tried again', 
 
   await page.getByText('继续支付').click()
   await choose(page, '会员卡')
-  await page.getByText('畅练月卡').click()
+  await page.getByText('十次团课卡').click()
+  // Its last lesson has gone meanwhile.
+  await refuseNext(page, '**/order/pay*', '会员卡已失效或次数不足')
   await confirm(page)
   await expect(page.getByText('会员卡已失效')).toBeVisible()
   await expect(outcomes(page)).toHaveText('支付结果0 0')
