@@ -1,7 +1,9 @@
+import settings from '@settings'
 import { inFrame, needsFrame, showFrame } from './runtime/desktopFrame'
 import { loadAddressedPage } from './runtime/addressedPage'
 import { storageRead } from './runtime/storage'
 import { askPhone } from './runtime/system'
+import { useCityZone } from './values/cityZone'
 
 if (needsFrame()) {
   const frame = showFrame()
@@ -14,6 +16,8 @@ if (needsFrame()) {
 
 /** The app's own code is long: whatever else the first page needs comes beside it. */
 async function startApp(): Promise<void> {
+  // The addressed page may know the day before the app's own code is there.
+  useCityZone(settings.cityZone)
   await Promise.all([storageRead, askPhone()])
   loadAddressedPage()
   const { start } = await import('./start')

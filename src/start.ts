@@ -1,5 +1,4 @@
 import './look/index.css'
-import settings from '@settings'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { attachMembers } from './launch/appMembers'
@@ -19,13 +18,11 @@ import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { store } from './store'
-import { useCityZone } from './values/cityZone'
 
 /** Opens the first page; nothing before it waits for the network. */
 export async function start(): Promise<void> {
   if (!config.DEBUG) console.log = () => {}
 
-  useCityZone(settings.cityZone)
   const app = createApp(App)
   // Else a fault would stop all that is drawn together with it.
   app.config.errorHandler = (error) => console.error(error)

@@ -148,4 +148,15 @@ test.describe('On a phone that lives in another time zone', () => {
     await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7')
     await expect(page.locator('.day-strip__day').first()).toHaveText(/今天\s*1$/)
   })
+
+  test('a page that is there before the rest of the app knows that day, too', async ({ page }) => {
+    await page.clock.setFixedTime('2027-01-12T20:30:00+08:00')
+    const pageCode = page.waitForResponse(/\/ActivityList-[^/]*\.js/)
+    await page.route(/\/app-[^/]*\.js/, async (route) => {
+      await (await pageCode).finished()
+      await route.continue()
+    })
+    await page.goto('/packageB/ActivityList/ActivityList')
+    await expect(page.locator('[aria-pressed="true"]')).toHaveText('12')
+  })
 })

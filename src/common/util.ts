@@ -1,5 +1,6 @@
 import { storage } from '@/runtime/storage'
 import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
+import { cityNow } from '@/values/cityTime'
 import { clockMinutes } from '@/values/clock'
 import { formatPattern } from '@/values/dates'
 
@@ -16,7 +17,7 @@ export const number2String = (number: unknown) =>
   digits.find((_, position) => position + 1 === number)
 
 /** Whether clock time A, such as "9:05", is later than B or than now. */
-export const comparisonTime = (a: string, b = formatPattern(new Date(), 'h:m')) =>
+export const comparisonTime = (a: string, b = formatPattern(cityNow(), 'h:m')) =>
   clockMinutes(a) > clockMinutes(b)
 
 /** Whether version B is newer than A; the first three numbers count. */

@@ -26,3 +26,17 @@ it.each(['America/Los_Angeles', 'Asia/Shanghai', 'Pacific/Auckland'])(
     expect(cityMoment(String(now / 1000))).toBe(now)
   },
 )
+
+it('a phone whose clocks change in spring shows the same hour of a day before and after it', () => {
+  vi.stubEnv('TZ', 'America/Los_Angeles')
+  useCityZone('+08:00')
+  for (const day of ['2027-01-10', '2027-03-14', '2027-03-15', '2027-07-10']) {
+    const moment = Date.parse(`${day}T00:30:00+08:00`)
+    vi.useFakeTimers({ now: moment })
+    expect(formatDate(moment)).toBe(`${day.replaceAll('-', '/')} 00:30:00`)
+    expect([getYMDDateStr(), minutesNow()]).toEqual([day, 30])
+    vi.setSystemTime(new Date('2027-01-01T12:00Z'))
+    expect(cityMoment(`${day} 00:30`)).toBe(moment)
+    expect(formatDate(moment)).toBe(`${day.replaceAll('-', '/')} 00:30:00`)
+  }
+})

@@ -13,8 +13,14 @@ export function useCityZone(zone: string): void {
   cityOffset = Date.parse(`1970-01-01T00:00${zone}`) / MINUTE
 }
 
-/** How far the cities' clocks are ahead of the phone's, in milliseconds. */
-export function cityAhead(): number {
-  const phoneOffset = new Date().getTimezoneOffset()
+/** How far the cities' clocks are ahead of the phone's, in milliseconds; summer time may change that. */
+export function cityAhead(phoneTime: Date): number {
+  const phoneOffset = phoneTime.getTimezoneOffset()
   return (phoneOffset - (cityOffset ?? phoneOffset)) * MINUTE
+}
+
+/** What the clocks in the cities show at a moment, or now. */
+export function cityClock(moment = Date.now()): Date {
+  const roughly = new Date(moment + cityAhead(new Date(moment)))
+  return new Date(moment + cityAhead(roughly))
 }

@@ -1,4 +1,4 @@
-import { cityAhead } from './cityZone'
+import { cityClock } from './cityZone'
 import { YEAR } from './elapsed'
 
 /** A date with an optional time of day, as the back end writes it: local time, also with dashes. */
@@ -18,7 +18,7 @@ export function readTime(value: unknown): Date | undefined {
 export function readCityTime(value: unknown): Date | undefined {
   const time = readTime(value)
   const isMoment = !(value instanceof Date) && /^\d+(\.\d+)?$/.test(String(value).trim())
-  return time && isMoment ? new Date(time.getTime() + cityAhead()) : time
+  return time && isMoment ? cityClock(time.getTime()) : time
 }
 
 function readMoment(value: unknown): number | string {
@@ -68,7 +68,7 @@ export function formatPattern(date: Date, pattern: string): string {
 /** The text of a time; what cannot be read gives the current one. */
 export function formatDate(value: unknown, pattern = 'yyyy/MM/dd hh:mm:ss'): string {
   if (!value) return ''
-  return formatPattern(readCityTime(value) ?? new Date(), pattern || 'yyyy/MM/dd HH:mm:ss.S')
+  return formatPattern(readCityTime(value) ?? cityClock(), pattern || 'yyyy/MM/dd HH:mm:ss.S')
 }
 
 export const formatDateString = formatDate
@@ -77,15 +77,15 @@ export const formatDateString = formatDate
 export function formatMilliseconds(value: unknown, pattern: string): string {
   if (!value) return ''
   const isShort = typeof value === 'number' && Math.abs(value) < 1e10
-  const time = isShort ? new Date() : readCityTime(value)
+  const time = isShort ? cityClock() : readCityTime(value)
   return time ? formatPattern(time, pattern) : ''
 }
 
 /** A short label for lists: the time today, else the day, after a year with its year. */
 export function formatTime(value: unknown): string {
-  const time = readTime(value)
+  const time = readCityTime(value)
   if (!time) return ''
-  const now = new Date()
+  const now = cityClock()
   if (time.toDateString() === now.toDateString()) return formatPattern(time, 'hh:mm')
   const isOld = now.getTime() - time.getTime() > YEAR
   return formatPattern(time, isOld ? 'yyyy/M/dd' : 'M/dd')

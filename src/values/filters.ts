@@ -1,5 +1,5 @@
 import { cityMoment } from './cityTime'
-import { fillPattern, formatPattern, readCityTime, readTime } from './dates'
+import { fillPattern, formatPattern, readCityTime } from './dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND, WEEK, YEAR } from './elapsed'
 import { toFixed } from './numbers'
 
@@ -12,7 +12,7 @@ export function getSex(value: unknown): string {
 
 /** The text of a time, of the current one by default. In the pattern "m" is the month, "M" minutes. */
 export function FormatDate(time?: unknown, pattern = 'yyyy/mm/dd'): string {
-  const date = readCityTime(time || new Date())
+  const date = readCityTime(time || Date.now())
   if (!date) return ''
   const values = {
     y: date.getFullYear(),
@@ -27,9 +27,9 @@ export function FormatDate(time?: unknown, pattern = 'yyyy/mm/dd'): string {
 
 /** How long ago a time was. After 30 days its date, or the months and years if there is no pattern. */
 export function timeFrom(time?: unknown, pattern: string | false = 'yyyy/mm/dd'): string {
-  const date = readTime(time || new Date())
+  const date = readCityTime(time || Date.now())
   if (!date) return ''
-  const elapsed = Date.now() - cityMoment(time || date)
+  const elapsed = time ? Date.now() - cityMoment(time) : 0
   if (elapsed < 5 * MINUTE) return '刚刚'
   if (elapsed >= MONTH && pattern !== false) return FormatDate(date, pattern)
   const count = countElapsed(elapsed, [
@@ -44,7 +44,7 @@ export function timeFrom(time?: unknown, pattern: string | false = 'yyyy/mm/dd')
 
 /** How long ago a time was, to the nearest unit; after a week the time itself. */
 export function FormatDatePretty(time?: unknown): string {
-  const date = time ? readTime(time) : undefined
+  const date = time ? readCityTime(time) : undefined
   if (!date) return ''
   const elapsed = Date.now() - cityMoment(time)
   if (elapsed < 10 * SECOND) return '刚刚'

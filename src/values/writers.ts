@@ -1,4 +1,5 @@
-import { formatPattern, readTime } from './dates'
+import { cityClock } from './cityZone'
+import { formatPattern, readCityTime } from './dates'
 import { toFixed, UNKNOWN } from './numbers'
 import { seconds2Pace, seconds2TimeString } from './runTimes'
 
@@ -39,7 +40,7 @@ export const writePace = writer((pace) => (pace > 0 ? seconds2Pace(pace) : UNKNO
 
 /** A moment as people name it: "今天 12:11", "5月18日 09:05", after another year with its year. */
 export function writeMoment(value: unknown): string {
-  const time = value ? readTime(value) : undefined
+  const time = value ? readCityTime(value) : undefined
   if (!time) return UNKNOWN
   return `${writeDay(time)} ${formatPattern(time, 'hh:mm')}`
 }
@@ -61,7 +62,7 @@ export function ifKnown(texts: TemplateStringsArray, ...values: Loose[]): string
 }
 
 function writeDay(time: Date): string {
-  const now = new Date()
+  const now = cityClock()
   const near = { 昨天: -1, 今天: 0, 明天: 1 }
   for (const [name, offset] of Object.entries(near)) {
     const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset)

@@ -1,5 +1,5 @@
 import { CardType } from '@/service/memberCards'
-import { readTime } from '@/values/dates'
+import { cityMoment } from '@/values/cityTime'
 
 /** A member card as the pages find it: their sources name some fields differently. */
 export interface MemberCard {
@@ -39,8 +39,7 @@ export function stillPays(card: MemberCard): boolean {
   if (type === CardType.count && usesLeft(card) !== undefined && !Number(usesLeft(card)))
     return false
   if (card.status !== undefined) return !REFUSED.includes(card.status)
-  const end = type === CardType.recharge ? undefined : readTime(cardEnd(card))
-  return !end || end.getTime() > Date.now()
+  return type === CardType.recharge || !(cityMoment(cardEnd(card)) <= Date.now())
 }
 
 /** Whether a stored-value card holds less than a price. */

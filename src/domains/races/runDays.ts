@@ -1,3 +1,4 @@
+import { cityClock } from '@/values/cityZone'
 import { formatPattern } from '@/values/dates'
 
 /** One run for a marathon or an organisation's activity. */
@@ -31,7 +32,7 @@ export interface RunDayRecord {
 export function runsByDay(runs: MarathonRunEntryRecord[]): RunDayRecord[] {
   const days = new Map<string, RunDayRecord & { distance: number; list: RunEntry[] }>()
   for (const run of runs) {
-    const began = new Date(run.begin_time * 1000)
+    const began = cityClock(run.begin_time * 1000)
     const date = formatPattern(began, 'yyyy-MM-dd')
     const day = days.get(date) ?? { date, distance: 0, list: [] }
     day.distance += Number(run.distance)

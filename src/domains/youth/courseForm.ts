@@ -1,5 +1,5 @@
 import type { Id, TeenCourseRecord } from '@/service/teenagers/records'
-import { formatPattern, readTime } from '@/values/dates'
+import { formatPattern, readCityTime } from '@/values/dates'
 import { DAY } from '@/values/elapsed'
 
 /** A club's course as its manager publishes it; `id` only when it is changed. */
@@ -43,13 +43,13 @@ interface Weekday {
 }
 
 function written(moment: unknown): string {
-  const time = moment ? readTime(moment) : undefined
+  const time = moment ? readCityTime(moment) : undefined
   return time ? formatPattern(time, 'yyyy/MM/dd HH:mm') : ''
 }
 
 /** The form of a new course: sign-up from now on for a day, lessons from the fifth to the tenth day. */
 export function newCourse(cid: Id, now = Date.now()): TeenCourseForm {
-  const inDays = (days: number) => written(new Date(now + days * DAY))
+  const inDays = (days: number) => written(now + days * DAY)
   return {
     cid,
     image: [],

@@ -1,5 +1,5 @@
 import { cityMoment } from '@/values/cityTime'
-import { formatMilliseconds, formatPattern, readTime } from '@/values/dates'
+import { formatMilliseconds, formatPattern, readCityTime } from '@/values/dates'
 import { countElapsed, DAY, HOUR, MINUTE, MONTH, SECOND } from '@/values/elapsed'
 import { $isDate } from '@/values/checks'
 
@@ -9,7 +9,7 @@ export const formatDate = $formatDate
 
 /** How long ago a time was; after 30 days the time itself. */
 export function $convertDateTimeDesc(value: unknown): string {
-  const time = readTime(value)
+  const time = readCityTime(value)
   if (!value || !time) return '刚刚'
   const elapsed = Date.now() - cityMoment(value)
   if (elapsed >= MONTH) return formatPattern(time, 'yyyy/MM/dd hh:mm:ss')
@@ -24,9 +24,9 @@ export function $convertDateTimeDesc(value: unknown): string {
 
 /** The milliseconds of a date or date text; 0 for anything else, numbers too. */
 export const $converDataValueToTime = (value: unknown) =>
-  $isDate(value) ? (readTime(value)?.getTime() ?? 0) : 0
+  $isDate(value) ? cityMoment(value) || 0 : 0
 export const converDataValueToTime = $converDataValueToTime
 
 /** The text of a time in seconds, in milliseconds or as text. */
 export const $dateTimeTo1 = (value: unknown, format = 'yyyy/MM/dd hh:mm') =>
-  value ? $formatDate(readTime(value), format) : ''
+  value ? $formatDate(readCityTime(value), format) : ''
