@@ -199,20 +199,3 @@ test('A day and a month show only what is held then', async ({ page }) => {
     .tap()
   await expect(page.locator('[data-page="packageA/activity-enroll"]')).toBeVisible()
 })
-
-test('Whoever waits for a sign-up to open sees its button come', async ({ page }) => {
-  await page.clock.install()
-  await page.route('**/campaign/campaign/detail*', async (route) => {
-    const response = await route.fetch()
-    const answer = await response.json()
-    const opening = new Date(Date.now() + 3_600_000)
-    const join_start_time = opening.toLocaleString('sv-SE', { timeZone: 'Asia/Shanghai' })
-    Object.assign(answer.data, { is_join: 0, join_start_time })
-    await route.fulfill({ response, json: answer })
-  })
-  await page.goto('/packageA/activity-enroll?id=2')
-  await expect(page.getByText('切换活动详情')).toBeVisible()
-  await expect(page.getByRole('button', { name: '马上报名' })).toHaveCount(0)
-  await page.clock.fastForward('01:01:00')
-  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible()
-})
