@@ -95,7 +95,8 @@ test('A member joins a team challenge with a new team', async ({ page }) => {
 
 test('Whoever waits for a sign-up sees it open', async ({ page }) => {
   const opening = Math.floor(Date.now() / 1000) + 4
-  const times = { join_end_time: opening + 60, start_time: opening + 90, end_time: opening + 120 }
+  const [join_end_time, start_time, end_time] = [1, 2, 3].map((hours) => opening + hours * 3600)
+  const times = { join_end_time, start_time, end_time }
   await page.route('**/campaign/campaign/detail*', async (route) => {
     const response = await route.fetch()
     const answer = await response.json()
@@ -104,7 +105,7 @@ test('Whoever waits for a sign-up sees it open', async ({ page }) => {
   })
   await page.goto('/packageA/activity-enroll?id=2')
   await expect(page.getByText('报名时间')).toBeVisible()
-  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible()
 })
 
 test('A phone whose clock is wrong can join what is open', async ({ page }) => {
