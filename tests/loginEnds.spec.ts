@@ -121,6 +121,31 @@ test.describe('Where a login has run out', () => {
     await expect(page.getByText('滨海路')).toBeVisible()
   })
 
+  test('the one that somebody else has begun in another tab stays', async ({
+    page,
+    context,
+    app,
+    quiet,
+  }) => {
+    await page.goto('/')
+    await quiet()
+    const tab = await context.newPage()
+    await tab.goto('/')
+    await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+    await endLogin(tab, app)
+    await findLoginOver(tab)
+    await press(tab, '确定')
+    await logInByPassword(tab, '13800000002')
+    await expect.poll(() => member(tab)).toBe(2)
+    await tab.evaluate(() => window.lanling!.storage.written())
+    await findLoginOver(page)
+    await expect.poll(() => member(page)).toBeUndefined()
+    await page.evaluate(() => window.lanling!.storage.written())
+    await tab.reload()
+    await tab.waitForFunction(() => window.lanling)
+    expect(await member(tab)).toBe(2)
+  })
+
   test('a page that was tapped before the question came is still there', async ({
     page,
     app,

@@ -49,15 +49,23 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
  */
 export const changingLogin = (work: () => Promise<void>) => inOneTab('login', work)
 
+/** Resolves when the login is stored; a phone that can write nothing keeps no tab waiting. */
+export const loginWritten = () =>
+  Promise.race([storage.written(), new Promise<void>((resolve) => setTimeout(resolve, 1000))])
+
+/** Somebody else has logged in in another tab of the browser: the stored login is theirs. */
+let isTheirs = false
+
 /** Keeps a new login in the place of the one before. */
 export function storeLogin(member: Partial<UserInfo>, token: string): void {
   const last = storedUserInfo().id ?? storage.get<number>(LAST_MEMBER)
   if (last && last !== member.id) tellChange('another')
   storage.remove(LAST_MEMBER)
+  isTheirs = false
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
-  void changingLogin(storage.written)
+  void changingLogin(loginWritten)
 }
 
 /** Goes on with the same login under a new token. */
@@ -73,11 +81,15 @@ function storeToken(token: string): void {
 
 /** Goes on with the token that the same member has got meanwhile in another tab of the browser. */
 export async function takeOverLogin(): Promise<void> {
-  if (!storedToken()) return
-  const member = await storage.latest<UserInfo>('user_info')
+  const ownToken = storedToken()
+  if (!ownToken) return
+  // In this order: whoever logs in meanwhile stores both at once.
   const token = await storage.latest<string>('token')
-  const isNewer = token && token !== storedToken()
-  if (isNewer && member?.id === storedUserInfo().id) renewLogin(token)
+  const member = await storage.latest<UserInfo>('user_info')
+  if (storedToken() !== ownToken) return
+  const isSame = member?.id === storedUserInfo().id
+  isTheirs = Boolean(member) && !isSame
+  if (isSame && token && token !== ownToken) renewLogin(token)
 }
 
 let endedMember: number | undefined
@@ -90,7 +102,8 @@ export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
   endedMember = storedUserInfo().id
   storage.set(LAST_MEMBER, endedMember)
-  for (const key of loginKeys) storage.remove(key)
+  const forget = isTheirs ? storage.forget : storage.remove
+  for (const key of loginKeys) forget(key)
   void storage.written()
   tellChange('ended')
 }

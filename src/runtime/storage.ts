@@ -83,6 +83,12 @@ export const storage = {
     if (values.delete(key) || !isRead) writeBehind(key)
   },
 
+  /** Forgets a value here alone: what another tab of the browser has stored under the key stays. */
+  forget(key: string): void {
+    values.delete(key)
+    changed.delete(key)
+  },
+
   /** Forgets everything, in memory copies elsewhere too. */
   clear(): void {
     isCleared = !isRead
