@@ -115,6 +115,23 @@ test('A phone whose clock is wrong can join what is open', async ({ page }) => {
   await expect(page.getByText('报名成功')).toBeVisible()
 })
 
+test('Whoever waits for a marathon’s sign-up sees it open, also where the phone is fast', async ({
+  page,
+}) => {
+  await page.clock.install({ time: Date.now() + MINUTE / 2 })
+  const opening = Math.floor(Date.now() / 1000) + 4
+  const times = { join_end_time: opening + 300, start_time: opening + 400, end_time: opening + 500 }
+  await page.route('**/marathon/index/detail*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const status = Date.now() < opening * 1000 ? 1 : 2
+    Object.assign(answer.data, { status, order: null, join_start_time: opening, ...times })
+    await route.fulfill({ response, json: answer })
+  })
+  await page.goto(MARATHON)
+  await expect(page.getByRole('button', { name: '马上报名' })).toBeVisible()
+})
+
 test('The prize goes where the member last said, and there is one record of it', async ({
   page,
 }) => {

@@ -1,5 +1,7 @@
-import { listOf, recordOf } from '@/common/answers'
+import { listOf, parseResponse, recordOf } from '@/common/answers'
+import { clockAheadOf } from '@/common/clockAhead'
 import { MarathonRequest } from '@/common/MarathonRequest'
+import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import type { Banner } from '@/common/tool/banner'
 import { dayOfActivity } from './figures'
@@ -21,6 +23,8 @@ export interface MarathonActivityRecord {
   join_end_time: number
   start_time: number
   end_time: number
+  /** How far the phone's clock is ahead of the one by which these times pass, in ms. */
+  clockAhead?: number
   /** The goal. */
   distance?: number
   /** `is_real` 1: for verified names only; `image`: the way. */
@@ -89,9 +93,9 @@ const defaults = {
 export async function readMarathon(
   id: number | string,
 ): Promise<MarathonActivityRecord | undefined> {
-  const answer = await ask({ url: simpleConfig.marathonDetail, data: { id } })
-  const marathon = recordOf<MarathonActivityRecord>(answer)
-  return marathon && { ...defaults, ...marathon }
+  const response = await request.get(simpleConfig.marathonDetail, { id })
+  const marathon = recordOf<MarathonActivityRecord>(await parseResponse(response))
+  return marathon && { ...defaults, ...marathon, clockAhead: clockAheadOf(response) }
 }
 
 export async function readPackages(marathon_id: number | string): Promise<MarathonPackageRecord[]> {
