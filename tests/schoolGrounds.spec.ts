@@ -118,6 +118,15 @@ test('A friend who is added late does not take the place of the next one', async
   await expect(page.getByRole('button', { name: /王海生.*证件/ })).toBeVisible()
 })
 
+test('The days of a school’s page begin anew at midnight', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/packageA/gym/detail?id=5')
+  await expect(page.locator('.site-day').first()).toContainText('今日')
+  const read = page.waitForRequest('**/v1/venue/detail*')
+  await page.clock.fastForward('24:00:00')
+  await read
+})
+
 test('In the evening the periods before are closed, and free tomorrow', async ({ page }) => {
   await page.clock.setFixedTime(thisEvening())
   const period = { id: 1, start_time: '18:00', end_time: '20:00', count_num: 40, count_order: 0 }
