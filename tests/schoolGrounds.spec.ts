@@ -310,6 +310,24 @@ test('An entry counts once, although the answer of the gate was lost', async ({ 
   faults.length = 0
 })
 
+test('Of a booking and a ticket with the same id, the gate takes the chosen one', async ({
+  page,
+}) => {
+  const TICKET = 36
+  await page.route('**/venue-school/scanList*', async (route) => {
+    const response = await route.fetch()
+    const { data, ...answer } = await response.json()
+    const ticket = { ...data[0], type: TICKET, goodsname: '入场券' }
+    await route.fulfill({ response, json: { ...answer, data: [...data, ticket] } })
+  })
+  await page.goto('/packageA/school/record?id=5&scan=true')
+  await page.getByRole('radio', { name: /入场券/ }).click()
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1)
+  const sent = page.waitForRequest('**/venue-school/scan')
+  await press(page, '确定')
+  expect((await sent).postDataJSON()).toMatchObject({ type: TICKET })
+})
+
 test('Who is deleted from the contacts is no longer named in the booking', async ({ page }) => {
   await page.goto('/packageA/school/site?id=2&vid=5&start=18:00&end=21:00')
   const person = page.locator('.site-person')
