@@ -468,6 +468,20 @@ const changed: ChangedSubmission[] = [
     settled: async () => {},
   },
   {
+    name: 'A team whose coach has another number',
+    page: '/packageA/activity/competition-signup?match_id=1&name=羽毛球公开赛',
+    fill: (page) => describeTeam(page, '澄屿大学'),
+    change: (page) => fillIn(page, { 教练员手机: '13800000009' }),
+    tap: '创建队伍',
+    address: '**/match/leader/signUp',
+    unknown: '再次提交时会先查找您的队伍',
+    known: '之后的修改只计入了队伍名称',
+    async settled(page) {
+      await press(page, '确定')
+      await expect(page.getByText('欢迎加入 海风队 队伍')).toBeVisible()
+    },
+  },
+  {
     name: 'A challenge',
     page: '/packageA/challenge/create',
     async fill(page) {

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
 import { earlierStands } from '@/pageKit/earlierTry'
@@ -22,7 +23,7 @@ export function certification() {
         {
           values: application,
           send: () => api.post(api.cert.apply, application),
-          made: async () => JSON.stringify(await api.get(api.cert.detail)),
+          made: readStanding,
           change: earlierStands('您的认证申请已经提交，之后修改的内容没有计入。'),
           accepted() {
             void showToast('认证成功', 'none', 3000)
@@ -36,4 +37,10 @@ export function certification() {
   })
 
   return form
+}
+
+/** What is under review or proved. Who was refused applies again, and so does who has an expired proof. */
+async function readStanding(): Promise<string | undefined> {
+  const found = recordOf<{ status?: number }>(await api.get(api.cert.detail))
+  return Number(found?.status) < 0 ? undefined : JSON.stringify(found)
 }

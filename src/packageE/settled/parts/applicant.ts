@@ -29,15 +29,18 @@ export interface Applicant {
   refresh(): Promise<void>
 }
 
+const emptyCard: IdentityCard = { idName: '', idNum: '', idPic1: '', idPic2: '' }
+
 export function applicant(): Applicant {
   const one: Applicant = reactive({
     member: {},
     identity: undefined,
-    card: { idName: '', idNum: '', idPic1: '', idPic2: '' },
+    card: { ...emptyCard },
     async refresh() {
       one.member = storedUserInfo()
       if (!one.member.id) return
-      const before = { ...one.card }
+      // Until a first identity has come, all that stands in the form is the member's own.
+      const before = one.identity ? { ...one.card } : emptyCard
       const answer = await request.request({ url: config.GetRealName }).catch(() => undefined)
       const found = answer?.data?.code === 1 ? answer.data.data : undefined
       const identity = recordOf<RealNameRecord>(found)
@@ -49,7 +52,7 @@ export function applicant(): Applicant {
   return one
 }
 
-/** What has been typed or photographed while the verified identity was on its way stays. */
+/** What has been typed or photographed before the verified identity came stays. */
 function withTyped(
   identity: RealNameRecord,
   before: IdentityCard,
