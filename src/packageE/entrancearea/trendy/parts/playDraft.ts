@@ -3,7 +3,7 @@ import { listOf, recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
 import { confirm } from '@/common/tool/prompts'
-import { TrendyState } from '@/domains/activities/trendyPlay'
+import { type TidePlayRecord, TrendyState } from '@/domains/activities/trendyPlay'
 import { managedTenant } from '@/domains/organisations/backOffice'
 import { firstLoad } from '@/pageKit/firstLoad'
 import { newestOf } from '@/pageKit/newestOf'
@@ -27,7 +27,7 @@ const MANAGER = 2
 const DRAFT = 'trendy_draft'
 const KEPT_HERE = '没有收到结果，草稿已保存在手机上'
 
-type PublishedPlay = TidePlayForm & { id: number }
+type PublishedPlay = Pick<TidePlayRecord, 'id' | 'name' | 'projects'>
 
 /** A meet-up while it is written or edited, with its pictures: published in the end, or kept as a draft. */
 export function playDraft({ id, type }: PageQuery) {
@@ -127,7 +127,7 @@ export function playDraft({ id, type }: PageQuery) {
   /** Whom an organisation's meet-ups belong to. */
   const owner = async () => (isManager ? { tenant_id: await managedTenant() } : {})
 
-  function change(form: TidePlayForm, { id, projects }: PublishedPlay): Promise<void> {
+  function change(form: TidePlayForm, { id, projects = [] }: PublishedPlay): Promise<void> {
     const groups = form.projects.map((group, index) => ({ id: projects[index]?.id, ...group }))
     return send({ ...form, projects: groups }, false, id)
   }
