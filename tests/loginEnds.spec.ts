@@ -146,7 +146,7 @@ test.describe('Where a login has run out', () => {
     expect(await member(tab)).toBe(2)
   })
 
-  test('a page that was tapped before the question came is still there', async ({
+  test('a page that was tapped before the question came is still there, and read again', async ({
     page,
     app,
     quiet,
@@ -157,11 +157,12 @@ test.describe('Where a login has run out', () => {
     await page.evaluate(async () => {
       const { api, openPage } = window.lanling!
       await api.get(api.cert.detail).catch(() => {})
-      void openPage('/packageB/news/detail?id=1')
+      void openPage('/packageE/info/sportfiles')
     })
     await press(page, '确定')
     await logInByPassword(page)
-    await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageB/news/detail'])
+    await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/info/sportfiles'])
+    await expect(page.getByText(/[1-9]\d*\.\d+KM/)).toBeVisible()
   })
 
   test('what was begun stays, and only what was missing is read', async ({ page, app, quiet }) => {

@@ -194,11 +194,16 @@ export function recallMember(): boolean {
   if (!stack.above.some(({ outlived }) => outlived)) return false
   for (const page of openPages()) {
     page.outlived = false
-    if (page.touched || page.atWork || page === currentPage()) continue
-    takeDown(page)
-    void loadCode(page)
+    if (page !== currentPage()) openAnew(page)
   }
   return true
+}
+
+/** For a page that was read without the login, unless somebody has begun something there. */
+export function openAnew(page: OpenPage): void {
+  if (page.touched || page.atWork) return
+  takeDown(page)
+  void loadCode(page)
 }
 
 /** Somebody else uses the app now: nothing of the member before stays or goes on. */
