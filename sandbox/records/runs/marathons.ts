@@ -22,7 +22,7 @@ export const MarathonStatus = {
 /** An online marathon: run anywhere, in as many runs as it takes. */
 export interface Marathon extends Kept<
   MarathonActivityRecord,
-  'status' | 'join_count' | 'rule' | 'packageRule' | 'banner' | 'order'
+  'status' | 'join_count' | 'rule' | 'packageRule' | 'banner' | 'order' | 'clockAhead'
 > {
   /** Kilometres: the least of one run. */
   least: number
