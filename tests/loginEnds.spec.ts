@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { BrowserContext, Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage as open, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
@@ -13,6 +13,14 @@ const paths = (page: Page) =>
 const member = (page: Page) => page.evaluate(() => window.lanling!.storage.get('user_info')?.id)
 const press = (page: Page, name: string) => page.getByRole('button', { name }).tap()
 const agree = (page: Page) => page.getByText('我已阅读并同意').tap()
+
+/** Another tab of the browser, with the same login. */
+async function secondTab(context: BrowserContext): Promise<Page> {
+  const tab = await context.newPage()
+  await tab.goto('/')
+  await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+  return tab
+}
 
 /** The login is old, and the next request renews it. */
 async function renewOldLogin() {
@@ -95,9 +103,7 @@ test.describe('Where a login has run out', () => {
     test(`one that another tab has ${name} goes on here`, async ({ page, context, app, quiet }) => {
       await page.goto('/')
       await quiet()
-      const tab = await context.newPage()
-      await tab.goto('/')
-      await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+      const tab = await secondTab(context)
       await renew(tab, app)
       await open(page, '/packageE/mall/address/address')
       await expect(page.getByText('滨海路')).toBeVisible()
@@ -107,9 +113,7 @@ test.describe('Where a login has run out', () => {
   test('one that another tab is just renewing goes on here', async ({ page, context, quiet }) => {
     await page.goto('/')
     await quiet()
-    const tab = await context.newPage()
-    await tab.goto('/')
-    await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+    const tab = await secondTab(context)
     const renewal = await holdAnswer(tab, '**/resetToken')
     const renewed = tab.evaluate(renewOldLogin)
     await renewal.given
@@ -129,9 +133,7 @@ test.describe('Where a login has run out', () => {
   }) => {
     await page.goto('/')
     await quiet()
-    const tab = await context.newPage()
-    await tab.goto('/')
-    await tab.waitForFunction(() => window.lanling?.storage.has('token'))
+    const tab = await secondTab(context)
     await endLogin(tab, app)
     await findLoginOver(tab)
     await press(tab, '确定')

@@ -49,7 +49,7 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
  */
 export const changingLogin = (work: () => Promise<void>) => inOneTab('login', work)
 
-/** Resolves when the login is stored; a phone that can write nothing keeps no tab waiting. */
+/** Resolves when a login or its end is stored; a phone that can write nothing keeps nobody waiting. */
 export const loginWritten = () =>
   Promise.race([storage.written(), new Promise<void>((resolve) => setTimeout(resolve, 1000))])
 

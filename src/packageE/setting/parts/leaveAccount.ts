@@ -1,11 +1,10 @@
 import { isUnanswered } from '@/common/answers'
 import { im } from '@/common/im'
+import { loginWritten } from '@/common/login'
 import { withoutLoginDialog } from '@/common/request/loginDialog'
 import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
-import { prompts } from '@/common/tool/prompts'
 import { forgetStored } from '@/domains/members/formerMember'
 import { relaunch } from '@/runtime/pages'
-import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
 
 const MESSAGE_TAB = 3
@@ -34,7 +33,7 @@ export function farewell(send: () => Promise<unknown>): () => Promise<void> {
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
   im.commit('logout')
   forgetStored(keptKeys)
-  await Promise.race([storage.written(), prompts.$delay()])
+  await loginWritten()
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')
 }
