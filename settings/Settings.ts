@@ -38,8 +38,8 @@ export interface Settings {
   /** Chat-bot address that receives error reports; empty: no reports. */
   errorWebhook: string
 
-  /** How far the cities' clocks are ahead of world time: "+08:00". */
-  cityZone: string
+  /** How far the cities' clocks are ahead of world time: "+08:00". Without it the phone's own clock counts. */
+  cityZone?: string
   defaultCityCode: string
   defaultCityName: string
   homeProvince: string

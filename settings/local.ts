@@ -1,4 +1,3 @@
-import { cityZone } from '../sandbox/cityZone.ts'
 import { appId } from './appId.ts'
 import type { Settings } from './Settings.ts'
 
@@ -30,7 +29,7 @@ const settings: Settings = {
   appId,
   pushService: false,
   errorWebhook: `${sandbox}/webhook/errors`,
-  cityZone,
+  cityZone: '+08:00',
   defaultCityCode: '330900',
   defaultCityName: '澄屿',
   homeProvince: '浙江',

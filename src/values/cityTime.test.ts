@@ -27,6 +27,13 @@ it.each(['America/Los_Angeles', 'Asia/Shanghai', 'Pacific/Auckland'])(
   },
 )
 
+it('where the cities name no time zone, the phone’s own clock counts', () => {
+  vi.stubEnv('TZ', 'Pacific/Auckland')
+  vi.useFakeTimers({ now: Date.parse('2027-01-01T07:30:00+13:00') })
+  useCityZone(undefined)
+  expect([getYMDDateStr(), minutesNow()]).toEqual(['2027-01-01', 450])
+})
+
 it('a phone whose clocks change in spring shows the same hour of a day before and after it', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles')
   useCityZone('+08:00')

@@ -5,12 +5,12 @@ import { MINUTE } from './elapsed'
  * day; what is booked, opens and ends goes by the cities' time all the same.
  */
 
-/** In minutes before world time; until it is set, the phone's own counts. */
+/** In minutes before world time. */
 let cityOffset: number | undefined
 
-/** Sets the cities' time zone: "+08:00". */
-export function useCityZone(zone: string): void {
-  cityOffset = Date.parse(`1970-01-01T00:00${zone}`) / MINUTE
+/** Sets the cities' time zone: "+08:00"; where none is known, the phone's own counts. */
+export function useCityZone(zone?: string): void {
+  cityOffset = zone ? Date.parse(`1970-01-01T00:00${zone}`) / MINUTE : undefined
 }
 
 /** How far the cities' clocks are ahead of the phone's, in milliseconds; summer time may change that. */
