@@ -1,7 +1,6 @@
 import { PushNotifications } from '@capacitor/push-notifications'
 import settings from '@settings'
 import { bus } from './bus.ts'
-import { storage } from './storage.ts'
 import { deviceId, isPhone, platform } from './system.ts'
 
 export interface PushMessage {
@@ -16,13 +15,14 @@ interface PushListeners {
   receive(message: PushMessage): void
 }
 
-const KEPT_ID = 'push_client_id'
+const KEPT_ID = 'push-client-id'
 
 /**
  * The id by which the push service reaches this installation. It comes a while after the launch; until
- * then the one of last time holds. Without the service it is the device's own.
+ * then the one of last time holds, whoever has left their account since. Without the service it is the
+ * device's own.
  */
-export const pushClientId = () => storage.get<string>(KEPT_ID) || deviceId()
+export const pushClientId = () => localStorage.getItem(KEPT_ID) || deviceId()
 
 /**
  * Registers at the push service and hears its messages. A shell that was built without the service's
@@ -35,7 +35,9 @@ export async function startPush({ click, receive }: PushListeners): Promise<void
     return
   }
   if (!settings.pushService) return
-  await PushNotifications.addListener('registration', ({ value }) => storage.set(KEPT_ID, value))
+  await PushNotifications.addListener('registration', ({ value }) =>
+    localStorage.setItem(KEPT_ID, value),
+  )
   await PushNotifications.addListener('pushNotificationReceived', ({ data }) =>
     receive({ payload: data }),
   )

@@ -7,7 +7,6 @@ export const KEPT_AFTER_LOGOUT = [
   'ZIR_Region',
   'login_pic_local',
   'loading_pic_local',
-  'push_client_id',
   'unseen_orders',
   ...RUN_KEYS,
 ]
