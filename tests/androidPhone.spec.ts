@@ -4,6 +4,8 @@ import { expect, openPage, test } from './appTest.ts'
 
 declare global {
   interface Window {
+    /** The phone goes on working while its screen is dark. */
+    keptAtWork?: boolean
     /** What the phone has been asked to allow. */
     asked?: string[]
     /** Tells the app a position as the phone does while its screen is dark; absent unless the app wants them. */
@@ -31,10 +33,11 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
   }
   const words = (text: string) => text.trim().split(/\s+/)
   const plugins = words(`App BackgroundGeolocation Badge Device Geolocation KeepAwake
-    MediaPermissions Network PushNotifications SafeArea ScreenOrientation StepCounter`)
+    MediaPermissions Network PushNotifications SafeArea ScreenOrientation StepCounter
+    WakeLock`)
   const methods = words(`getInfo getId getStatus getMeasurement checkPermissions requestPermissions
     set setSystemBarsStyle showSystemBars hideSystemBars lock keepAwake allowSleep stop
-    removeAllListeners startMeasurementUpdates stopMeasurementUpdates`)
+    removeAllListeners startMeasurementUpdates stopMeasurementUpdates acquire release`)
   const listening = ['addListener', 'removeListener', 'start']
   const described = [
     ...methods.map((name) => ({ name, rtype: 'promise' })),
@@ -54,6 +57,7 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
     },
     nativePromise: async (plugin: string, method: string) => {
       if (plugin === 'BackgroundGeolocation' && method === 'stop') window.locate = undefined
+      if (plugin === 'WakeLock') window.keptAtWork = method === 'acquire'
       if (method === 'requestPermissions') {
         allowed[topics[plugin] ?? 'activityRecognition'] = 'granted'
         asked.push(plugin)
@@ -140,6 +144,22 @@ test('A phone that is locked during the countdown records the whole run', async 
   await run(page, 0, 10)
   await lock(page, false)
   await expect(page.getByText('0.22').first()).toBeVisible()
+})
+
+test('The phone is kept at work by a run that goes on, and by no other', async ({
+  page,
+  context,
+}) => {
+  const isKept = () => page.evaluate(() => window.keptAtWork)
+  await startRun(page, context)
+  await button(page, '暂停').waitFor()
+  await expect.poll(isKept).toBe(true)
+  await button(page, '暂停').tap()
+  await expect.poll(isKept).toBe(false)
+  await button(page, '继续').tap()
+  await expect.poll(isKept).toBe(true)
+  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await expect.poll(isKept).toBe(false)
 })
 
 test('A countdown that is broken off leaves the phone alone', async ({ page, context }) => {

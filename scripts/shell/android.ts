@@ -23,6 +23,7 @@ const permissions = [
   'POST_NOTIFICATIONS',
   'ACTIVITY_RECOGNITION',
   'ACCESS_WIFI_STATE',
+  'WAKE_LOCK',
 ].map((name) => `    <uses-permission android:name="android.permission.${name}" />`)
 
 /** Other apps that the app asks for: without a word here Android hides them, the camera too. */
@@ -61,7 +62,12 @@ ${everything}
 `
 
 /** What no plugin from elsewhere does. */
-const ownPlugins = ['AntiSpamPlugin', 'MediaPermissionsPlugin', 'StepCounterPlugin']
+const ownPlugins = [
+  'AntiSpamPlugin',
+  'MediaPermissionsPlugin',
+  'StepCounterPlugin',
+  'WakeLockPlugin',
+]
 
 const REGISTERED = ` {
 

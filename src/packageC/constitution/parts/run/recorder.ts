@@ -18,6 +18,7 @@ import type { LiveRecord } from '@/runtime/stepCounter'
 import { storage } from '@/runtime/storage'
 import { platform } from '@/runtime/system'
 import { vibrateLong } from '@/runtime/vibration'
+import { keepWorking } from '@/runtime/wakefulness'
 import { seconds2Pacestring } from '@/values/runTimes'
 import { toFixed } from '@/values/numbers'
 import { fixFrequency, RunSteps } from './cadence'
@@ -236,6 +237,7 @@ export class Recorder {
     this.run.state = RunState.running
     this.steps.beginStretch()
     bus.emit('startPedometer')
+    keepWorking(true)
     this.getReady()
     this.loopUpdateData()
     this.changed()
@@ -247,6 +249,7 @@ export class Recorder {
     this.run.state = RunState.paused
     this.stoodStill = stoodStill
     bus.emit('pausePedometer')
+    keepWorking(false)
     this.changed()
     this.events.say('运动已暂停')
   }
@@ -274,6 +277,7 @@ export class Recorder {
 
   private letPhoneRest(): void {
     bus.emit('stopPedometer')
+    keepWorking(false)
     locateAsUsual()
   }
 
