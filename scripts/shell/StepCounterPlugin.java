@@ -31,6 +31,8 @@ public class StepCounterPlugin extends Plugin implements SensorEventListener {
 
     static final String ALLOWED = "activityRecognition";
     private static final int UNKNOWN = -1;
+    /** A cadence is measured over so many milliseconds or more, as some phones tell several steps at once. */
+    private static final int STRETCH = 5000;
 
     private SensorManager sensors;
     private Sensor counter;
@@ -41,6 +43,9 @@ public class StepCounterPlugin extends Plugin implements SensorEventListener {
     private int total = UNKNOWN;
     private int begin = UNKNOWN;
     private boolean counting;
+    /** The steps, and the milliseconds since the phone was switched on, from which the next cadence is measured. */
+    private int stretchBegin = UNKNOWN;
+    private long stretchBegan;
 
     @Override
     public void load() {
@@ -63,6 +68,7 @@ public class StepCounterPlugin extends Plugin implements SensorEventListener {
         synchronized (this) {
             if (!counting) begin = total;
             counting = true;
+            stretchBegin = UNKNOWN;
         }
         call.resolve();
     }
@@ -89,7 +95,20 @@ public class StepCounterPlugin extends Plugin implements SensorEventListener {
         if (begin == UNKNOWN) begin = total;
         JSObject run = new JSObject();
         run.put("numberOfSteps", total - begin);
+        addCadence(run);
         notifyListeners("measurement", run);
+    }
+
+    /** Steps a second. The first number after a start or a pause has none: its steps may be from before. */
+    private void addCadence(JSObject run) {
+        long now = SystemClock.elapsedRealtime();
+        long passed = now - stretchBegan;
+        if (stretchBegin != UNKNOWN) {
+            if (passed < STRETCH) return;
+            run.put("currentCadence", (total - stretchBegin) * 1000.0 / passed);
+        }
+        stretchBegin = total;
+        stretchBegan = now;
     }
 
     @Override
