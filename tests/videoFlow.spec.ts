@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
 import { expect, openPage, test } from './appTest.ts'
-import { holdAnswer, loseAnswer } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, refuseNext } from './badNetwork.ts'
 import { swipeUp } from './finger.ts'
 import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
 
@@ -196,4 +196,17 @@ test('Whoever has yet to join the campaign is led there, all others to the camer
     .first()
     .tap()
   await expect(page.getByText('挑战已结束')).toBeVisible()
+})
+
+test('A challenge without a video is shared, too, and a refusal is told', async ({ page }) => {
+  await page.goto('/packageA/challenge/video-flow?challengeId=8')
+  await refuseNext(page, '**/ReleaseDynamic', '今日发布次数已用完')
+  const share = async () => {
+    await press(page, '分享')
+    await press(page, '运动圈')
+  }
+  await share()
+  await expect(page.getByText('今日发布次数已用完')).toBeVisible()
+  await share()
+  await expect(page.getByRole('heading', { name: /^我分享了/ })).toBeVisible()
 })

@@ -23,7 +23,7 @@ import { showLikeToast } from './tool/likeToast'
 import { topages, toReplcePage } from './tool/navigate'
 import { permission } from './permission'
 import { imagesCompressionByImageslim, imagesCompressionByImageView2 } from './tool/pictures'
-import { answerOf } from './answers'
+import { answerOf, dataOf } from './answers'
 import { request } from './request'
 import { getQueryString, parseUrlQuery } from '@/values/urlQuery'
 import { ifKnown, writePeriod } from '@/values/writers'
@@ -157,13 +157,16 @@ export const sharedMethods = {
     }
   },
 
-  /** Publishes a post and opens it in place of the caller's page, unless that has been left or covered. */
+  /**
+   * Publishes a post and opens it in place of the caller's page, unless that has been left or covered. Rejects
+   * with a reason for `showFailure`.
+   */
   async shareToDynamic(this: AnyComponent, post: Record<string, unknown>): Promise<void> {
     const url = `${config.host}/dynamic/Dynamic_Detail/ReleaseDynamic`
-    const answer = answerOf(await request.post(url, { ...post }))
-    if (answer?.code !== 1) return
+    const answer = answerOf(await request.post<number>(url, { ...post }))
+    const id = dataOf(answer)
     void showToast(answer.msg, 'success')
-    const address = pageAddress('/packageB/dynamic/detail', { id: answer.data })
+    const address = pageAddress('/packageB/dynamic/detail', { id })
     if (isInFront(this)) await replacePage(address)
   },
 }

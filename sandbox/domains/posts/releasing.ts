@@ -30,9 +30,11 @@ function textsOf(call: Call) {
   return { title, content }
 }
 
+/** A challenge is shared also where it has no video yet. */
 function mediaOf(call: Call) {
   const video_path = call.text('video_path')
-  const imgs = video_path ? [] : call.list<string>('imgs', '请上传图片')
+  const missing = call.number('battle_id') ? undefined : '请上传图片'
+  const imgs = video_path ? [] : call.list<string>('imgs', missing)
   if (imgs.length > MOST_PICTURES) refuse('最多能上传9张图片')
   return { video_path, imgs, picratio: call.number('picratio') || 1 }
 }
