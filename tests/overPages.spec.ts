@@ -80,6 +80,36 @@ test('Further taps on a confirmation hit nothing below it', async ({ page }) => 
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
 })
 
+for (const [what, address, next] of [
+  ['a walk', '/packageA/run/enroll-step?id=1', '开始运动'],
+  ['a campaign', '/packageA/activity-enroll?id=4', '开始挑战'],
+  ["an organisation's activity", '/packageC/gov/activity-detail?id=6', '开始运动'],
+] as const) {
+  test(`A second tap on the sign-up for ${what} does not start a run`, async ({ page }) => {
+    await page.goto(address)
+    const signUp = page.getByRole('button', { name: '马上报名' })
+    await signUp.waitFor()
+    const label = await signUp.evaluate(async (button, runs) => {
+      const { left, top, width, height } = button.getBoundingClientRect()
+      const tap = () => {
+        const target = document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement
+        target.click()
+        return target.innerText
+      }
+      tap()
+      await new Promise<void>((resolve) => {
+        new MutationObserver(
+          () => button.textContent.includes(runs) && setTimeout(resolve),
+        ).observe(document.body, { subtree: true, childList: true, characterData: true })
+      })
+      return tap()
+    }, next)
+    expect(label).toBe('')
+    await page.getByRole('button', { name: next }).tap()
+    await expect(page.locator('[data-page="packageC/constitution/run"]')).toBeVisible()
+  })
+}
+
 test.describe('In the frame that a desktop shows', () => {
   test.use({ viewport: { width: 1280, height: 900 }, isMobile: false, hasTouch: false })
 
