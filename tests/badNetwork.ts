@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test'
+import { watchQuiet } from '../scripts/quiet.ts'
 
 /** Keeps back the next answer of an address, as the back end gives it now, until it is released. */
 export async function holdAnswer(page: Page, address: string) {
@@ -32,8 +33,12 @@ export const loseAnswer = (page: Page, address: string) =>
     { times: 1 },
   )
 
-/** As `loseAnswer`; then the back end is out of reach until the returned function is called. */
+/**
+ * As `loseAnswer`; then the back end is out of reach until the returned function is called, which waits until
+ * all that the page still asks for has failed.
+ */
 export async function loseNetwork(page: Page, address: string): Promise<() => Promise<void>> {
+  const quiet = watchQuiet(page)
   // Reports of errors may come late, and nobody waits for them.
   const drop = (route: Route) =>
     /\/(main|new|gov\/api)\//.test(route.request().url()) ? route.abort() : route.fallback()
@@ -46,7 +51,10 @@ export async function loseNetwork(page: Page, address: string): Promise<() => Pr
     },
     { times: 1 },
   )
-  return () => page.unroute('**', drop)
+  return async () => {
+    await quiet()
+    await page.unroute('**', drop)
+  }
 }
 
 /** Refuses the next request to an address. */

@@ -49,10 +49,6 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
  */
 export const changingLogin = (work: () => Promise<void>) => inOneTab('login', work)
 
-/** Resolves when a login or its end is stored; a phone that can write nothing keeps nobody waiting. */
-export const loginWritten = () =>
-  Promise.race([storage.written(), new Promise<void>((resolve) => setTimeout(resolve, 1000))])
-
 /** Somebody else has logged in in another tab of the browser: the stored login is theirs. */
 let isTheirs = false
 
@@ -65,7 +61,7 @@ export function storeLogin(member: Partial<UserInfo>, token: string): void {
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
-  void changingLogin(loginWritten)
+  void changingLogin(storage.writtenSoon)
 }
 
 /** Goes on with the same login under a new token. */

@@ -1,3 +1,5 @@
+import { inTime } from './inTime.ts'
+
 export interface Database<Value = string> {
   entries(): Promise<[string, Value][]>
   /** Stores each value under its key; an absent value removes the key. */
@@ -67,12 +69,4 @@ function answer<T>(request: IDBRequest<T>): Promise<T> {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
   })
-}
-
-async function inTime<T>(work: Promise<T>, time: number): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The database does not answer')), time)
-  })
-  return Promise.race([work, late]).finally(() => clearTimeout(timer))
 }

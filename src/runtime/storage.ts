@@ -1,5 +1,6 @@
 import { openDatabase } from './database.ts'
 import { inPieces, type Text } from './inPieces.ts'
+import { inTime } from './inTime.ts'
 
 /**
  * The app's key-value storage. It answers at once from memory and writes behind to the browser's
@@ -116,6 +117,9 @@ export const storage = {
     hurry()
     await writing
   },
+
+  /** As `written`; a phone that can write nothing keeps nobody waiting. */
+  writtenSoon: () => inTime(storage.written(), 1000).catch(() => {}),
 
   /** Nothing can be written for seconds now: the phone may be full, and what changes is lost with the app. */
   isStuck: () => pause === LONGEST_PAUSE,

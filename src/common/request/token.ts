@@ -1,5 +1,5 @@
 import { config } from '@/common/config'
-import { changingLogin, loginWritten, renewLogin, storedToken, takeOverLogin } from '@/common/login'
+import { changingLogin, renewLogin, storedToken, takeOverLogin } from '@/common/login'
 import { storage } from '@/runtime/storage'
 import { pushClientId } from '@/runtime/push'
 import { pastTime } from '@/values/elapsed'
@@ -46,7 +46,7 @@ async function renewToken(): Promise<void> {
     const { code, data: grant } = response.data ?? {}
     if (code !== 1 || !grant?.token || storedToken() !== oldToken) return
     renewLogin(grant.token)
-    await loginWritten()
+    await storage.writtenSoon()
   } catch {
     // Reported by the exchange.
   }

@@ -34,6 +34,7 @@ vi.mock('@/runtime/database', () => ({
     return {
       entries: async () => [...stored],
       write: async (changes: [string, string | undefined][]) => {
+        await new Promise((resolve) => setTimeout(resolve, 5))
         for (const [key, text] of changes)
           if (text === undefined) stored.delete(key)
           else stored.set(key, text)
@@ -130,11 +131,11 @@ async function start() {
         try {
           const { id, isEarlier } = await place({ ...orderInfo })
           seen()
+          await storage.written()
           said.push(`${isEarlier ? 'shown' : 'placed'} ${id}`)
         } catch (reason) {
           said.push(messageOf(reason, '?'))
         }
-        await storage.written()
         return said.splice(0).join(', ')
       }
     },
@@ -291,7 +292,10 @@ const stories: Story[] = [
     async () => {
       ways = ['hangs']
       void app.open(ticket)()
-      await vi.waitFor(() => expect(late).toHaveLength(1))
+      await vi.waitFor(() => {
+        expect(late).toHaveLength(1)
+        expect(phone.stored.get('unseen_orders')).toContain('before')
+      })
       await restart()
       const said = await app.open(ticket)()
       catchUp()
@@ -447,6 +451,17 @@ const stories: Story[] = [
     },
     ['?', 'asked about 1, shown 1', 'shown 1'],
     1,
+  ],
+  [
+    'bookings in two tabs know of each other’s ends',
+    async () => {
+      const tab = await start()
+      ways = ['never hears', 'loses']
+      const tap = app.open(court)
+      return [await tap(), await tab.open(laterCourt)(), await tap()]
+    },
+    ['?', '?', 'placed 2'],
+    2,
   ],
   [
     'a tap that had to wait leads to the order, also when another tab has shown it',

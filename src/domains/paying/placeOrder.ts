@@ -19,6 +19,8 @@ import {
 } from '@/domains/orders/record'
 import { bus } from '@/runtime/bus'
 import { type HttpFailure, TIMED_OUT } from '@/runtime/http'
+import { inTime } from '@/runtime/inTime'
+import { storage } from '@/runtime/storage'
 import type { HandOff } from './checkout'
 import {
   forget,
@@ -109,7 +111,10 @@ export function orderPlacing(
       const purchase = submissionOf(handOff)
       const underWay = [...running].find(([one]) => isSame(one, purchase))
       if (underWay) return { ...(await underWay[1]), isEarlier: true }
-      const placing = findOrSubmit(purchase, values).finally(() => running.delete(purchase))
+      const placing = findOrSubmit(purchase, values)
+        // Another tab of the browser may go on as soon as the member reads what came of it.
+        .finally(storage.writtenSoon)
+        .finally(() => running.delete(purchase))
       running.set(purchase, placing)
       return placing
     },
@@ -182,10 +187,7 @@ const READING_TIME = 5000
 
 /** The member's newest order; undefined when it cannot be read in time. */
 const newestOrder = (): Promise<OrderMark | undefined> =>
-  Promise.race([
-    readOrders(1).then(newestOf, () => undefined),
-    new Promise<undefined>((resolve) => setTimeout(resolve, READING_TIME)),
-  ])
+  inTime(readOrders(1).then(newestOf), READING_TIME).catch(() => undefined)
 
 const MOST_PAGES = 10
 

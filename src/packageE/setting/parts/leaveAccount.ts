@@ -1,10 +1,10 @@
 import { isUnanswered } from '@/common/answers'
 import { im } from '@/common/im'
-import { loginWritten } from '@/common/login'
 import { withoutLoginDialog } from '@/common/request/loginDialog'
 import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
 import { forgetStored } from '@/domains/members/formerMember'
 import { relaunch } from '@/runtime/pages'
+import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
 
 const MESSAGE_TAB = 3
@@ -33,7 +33,7 @@ export function farewell(send: () => Promise<unknown>): () => Promise<void> {
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
   im.commit('logout')
   forgetStored(keptKeys)
-  await loginWritten()
+  await storage.writtenSoon()
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')
 }
