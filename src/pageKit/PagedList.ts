@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { listOf } from '@/common/answers'
 import { fillScreen } from '@/runtime/bottomWatch'
+import { latestOnly } from '@/runtime/latestOnly'
 import { noFailure, type ReadingFailure, watchReading } from './readingFailure'
 
 /** A list that is read page by page. */
@@ -66,7 +67,7 @@ export function pagedList<Row = any>(
     keyOf = (row) => (row as { id?: unknown }).id ?? JSON.stringify(row),
   }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
-  let latest = 0
+  const reading = latestOnly()
   /** The rows of the page before: a back end that repeats them has no more. */
   let before = ''
   /** Rows that the back end has lost since the last page was read. */
@@ -122,7 +123,7 @@ export function pagedList<Row = any>(
 
   /** Asks for a page, or for all from the first one to another: their rows change places with the old ones at once. */
   async function ask(page: number, last = page): Promise<void> {
-    const asked = ++latest
+    const isLatest = reading.begin()
     waiting = true
     const failureOf = watchReading()
     Object.assign(list, { loading: true, ...noFailure })
@@ -131,7 +132,7 @@ export function pagedList<Row = any>(
       for (let next = page, goesOn = true; goesOn; next++) {
         const removedBefore = removed
         const answer = await read(next)
-        if (asked !== latest) return
+        if (!isLatest()) return
         if (next === page && page > 1) [items, reached] = [list.items, list.page]
         const rows = rowsOf(answer)
         // After a removal, and behind newer rows, a page brings some that are there already.
@@ -153,11 +154,11 @@ export function pagedList<Row = any>(
       missed = 0
     } catch (reason) {
       const failure = failureOf(reason)
-      if (asked !== latest) return
+      if (!isLatest()) return
       Object.assign(list, failure)
       if (page === 1) missed = Math.max(missed, last, 1)
     } finally {
-      if (asked === latest) list.loading = waiting = false
+      if (isLatest()) list.loading = waiting = false
     }
   }
 

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { latestOnly } from '@/runtime/latestOnly'
 import { noFailure, type ReadingFailure, watchReading } from './readingFailure'
 
 /** What a page is about, from the first request until it is there. */
@@ -25,7 +26,7 @@ export interface FirstLoad<Content> extends ReadingFailure {
 export function firstLoad<Content>(
   read: () => Promise<Content | null | undefined>,
 ): FirstLoad<Content> {
-  let latest = 0
+  const reading = latestOnly()
 
   const load = reactive({
     answered: false,
@@ -43,19 +44,19 @@ export function firstLoad<Content>(
   }) as FirstLoad<Content> & { answered: boolean }
 
   async function reload(): Promise<void> {
-    const asked = ++latest
+    const isLatest = reading.begin()
     const failureOf = watchReading()
     Object.assign(load, { loading: true, ...noFailure })
     try {
       const content = await read()
-      if (asked !== latest) return
+      if (!isLatest()) return
       load.answered = true
       load.content = content ?? undefined
     } catch (reason) {
       const failure = failureOf(reason)
-      if (asked === latest) Object.assign(load, failure)
+      if (isLatest()) Object.assign(load, failure)
     } finally {
-      if (asked === latest) load.loading = false
+      if (isLatest()) load.loading = false
     }
   }
 

@@ -10,6 +10,7 @@ import type { Banner } from '@/common/tool/banner'
 import type { TrendyPlayRecord } from '@/domains/activities/trendyPlay'
 import type { VoteRecord } from '@/domains/votes/vote'
 import { submitGuard } from '@/pageKit/submitGuard'
+import { latestOnly } from '@/runtime/latestOnly'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import type {
@@ -38,8 +39,7 @@ const nothing = () => ({
 
 /** What the platform holds for a member of an organisation; each part stays until its next answer comes. */
 export function staffPanel() {
-  /** Answers for an earlier load no longer count. */
-  let round = 0
+  const reading = latestOnly()
 
   const panel = reactive({
     ...nothing(),
@@ -57,7 +57,7 @@ export function staffPanel() {
 
     /** Reads everything anew. */
     init(): void {
-      round += 1
+      reading.end()
       void read<Record<string, string> | null>(simpleConfig.govActivateInfo, {}, (invitation) => {
         // It may have been answered or taken back meanwhile.
         panel.showActiveInfo = Boolean(invitation)
@@ -78,7 +78,7 @@ export function staffPanel() {
     join(status: 1 | -1): void {
       panel.showActiveInfo = false
       // What was asked before doesn't know of it, and would bring the question again.
-      round += 1
+      reading.end()
       void panel.answering.run(
         async () => {
           const answer = await request.request({ url: simpleConfig.govActivate, data: { status } })
@@ -100,12 +100,12 @@ export function staffPanel() {
     take: (answer: Answer) => void,
     failed: (reason: unknown) => void = console.log,
   ): Promise<void> {
-    const asked = round
+    const isLatest = reading.join()
     try {
       const answer = await request.read<Answer>(url, { ...data })
-      if (asked === round) take(answer)
+      if (isLatest()) take(answer)
     } catch (reason) {
-      if (asked === round) failed(reason)
+      if (isLatest()) failed(reason)
     }
   }
 
@@ -143,15 +143,15 @@ export function staffPanel() {
    * as it was.
    */
   async function checkManager(): Promise<void> {
-    const asked = round
+    const isLatest = reading.join()
     try {
       const application = await request.read<GovAuthRecord | null>(simpleConfig.govAuthInfo)
       const isManager = Number(application?.status) === APPROVED && Boolean(await managerToken())
-      if (asked !== round) return
+      if (!isLatest()) return
       panel.admin = isManager
       if (isManager) panel.adminInfo = application!
     } catch (reason) {
-      if (asked === round && !isUnanswered(reason)) panel.admin = false
+      if (isLatest() && !isUnanswered(reason)) panel.admin = false
     }
   }
 

@@ -14,6 +14,7 @@ import { isOrderPaid, ordersOfGroup, readTeam } from '@/domains/marketing/readGr
 import { unpaidOrderAddress } from '@/domains/paying/checkout'
 import { firstLoad } from '@/pageKit/firstLoad'
 import { pageAddress } from '@/runtime/address'
+import { latestOnly } from '@/runtime/latestOnly'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { MarketActivityService, Wrapper } from '@/service'
 
@@ -34,7 +35,7 @@ const REFUNDED = -3
 /** A group buy with its buyers, and the member's own order of it; without a venue it is of its first one. */
 export function groupBuy(groupbuy_id: string, venue_id: number | string) {
   /** Only the last loading tells of the member's order. */
-  let loads = 0
+  const reading = latestOnly()
 
   const group = reactive({
     venue_id,
@@ -50,16 +51,16 @@ export function groupBuy(groupbuy_id: string, venue_id: number | string) {
     },
 
     async initData(): Promise<void> {
-      const load = ++loads
+      const isLatest = reading.begin()
       await group.activity.reload()
       const activity = group.activity.content
-      if (!activity || load !== loads) return
+      if (!activity || !isLatest()) return
       const query = { groupbuy_id: activity.id, venue_id: group.venue_id, doNotTip: true }
       const buyers = MarketActivityService.groupBuyGetBuyerList(query)
       void readBuyers(buyers, group.buyerList).then((rows) => (group.buyerList = rows))
       const known = group.groupBuyOrder
       const own = isLoggedIn() ? await findOwnOrder(activity).catch(() => known) : undefined
-      if (load === loads) group.groupBuyOrder = own
+      if (isLatest()) group.groupBuyOrder = own
     },
 
     /** Orders a new team; resolves the page to go on with, unless an earlier order stands in the way. */

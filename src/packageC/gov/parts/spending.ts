@@ -1,5 +1,6 @@
 import settings from '@settings'
 import { ORDER_TYPE } from '@/common/enums'
+import { latestOnly } from '@/runtime/latestOnly'
 
 /** A kind of spending by which the records are filtered; 0: all. */
 export interface SpendingWay {
@@ -75,11 +76,11 @@ export function pictureOfWay(way: number): string {
  */
 export function inTurn<Asked, Answer>(send: (asked: Asked) => Promise<Answer>) {
   let running: Promise<unknown> = Promise.resolve()
-  let newest = 0
+  const newest = latestOnly()
 
   return (asked: Asked): Promise<Answer | undefined> => {
-    const turn = ++newest
-    const sending = running.then(() => (turn === newest ? send(asked) : undefined))
+    const isNewest = newest.begin()
+    const sending = running.then(() => (isNewest() ? send(asked) : undefined))
     running = sending.catch(() => {})
     return sending
   }

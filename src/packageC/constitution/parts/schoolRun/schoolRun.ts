@@ -5,6 +5,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import type { RunPurpose, RunSession } from '@/domains/runs/progress'
 import { readSchoolIdentity, type StudentRecord } from '@/domains/schoolSport/authStatus'
 import { PointMode, type RunRule, taskFor } from '@/domains/schoolSport/runRule'
+import { latestOnly } from '@/runtime/latestOnly'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { runAddresses } from '../askRuns'
@@ -52,8 +53,8 @@ export function schoolRun(page: RunPage) {
   let own: OwnRule | undefined
   let askingAgain = 0
   let nextAttempt = 0
-  /** The latest question and the latest choice of points count. */
-  let [asked, chosen] = [0, 0]
+  const asking = latestOnly()
+  const choosing = latestOnly()
 
   const school = reactive({
     /** The member's school has its students run. */
@@ -69,13 +70,13 @@ export function schoolRun(page: RunPage) {
     async load(): Promise<void> {
       clearTimeout(askingAgain)
       if (!storedUserInfo().id) return
-      const asking = ++asked
+      const isLatest = asking.begin()
       try {
         const found = await readOwnRule()
-        if (asking !== asked) return
+        if (!isLatest()) return
         own = found
       } catch {
-        if (asking !== asked) return
+        if (!isLatest()) return
         askingAgain = window.setTimeout(() => void school.load(), ASK_AGAIN)
         return
       }
@@ -95,8 +96,8 @@ export function schoolRun(page: RunPage) {
     clear(): void {
       own = undefined
       page.purpose().task = undefined
-      asked++
-      chosen++
+      asking.end()
+      choosing.end()
       clearTimeout(askingAgain)
       clearTimeout(nextAttempt)
       Object.assign(school, { ready: false, generating: false })
@@ -130,7 +131,7 @@ export function schoolRun(page: RunPage) {
 
   /** Chooses points and plans the way between them, until one can be run. */
   async function layOut(refused = 0): Promise<void> {
-    const choosing = ++chosen
+    const isLatest = choosing.begin()
     clearTimeout(nextAttempt)
     const here = page.recorder.currentAddress
     const { mode, rule } = page.purpose().task!
@@ -140,7 +141,7 @@ export function schoolRun(page: RunPage) {
     const points = choosePoints(own!.rule.points ?? [], Number(rule.point_times) || 0, here)
     const isPlanned = mode === PointMode.ordered && points.length > 1
     const route = isPlanned ? await planRoute(points).catch(console.log) : []
-    if (choosing !== chosen || !page.isNext()) return
+    if (!isLatest() || !page.isNext()) return
     const isRefused = route && isCrowded(route)
     if (!route || (isRefused && refused < ATTEMPTS)) {
       const next = route ? refused + 1 : refused
