@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { become, expect, openPage, test } from './appTest.ts'
+import { become, expect, openPage, shownPage, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
@@ -31,6 +31,14 @@ for (const [sort, member, tabs] of [
     await expect(page.getByText(own).first()).toBeVisible()
   })
 }
+
+test('The staff reach the whole ranking of their organisation', async ({ page }) => {
+  await openSportAs(page, 7)
+  await press(page, '政企')
+  await press(page, '更多榜单排行')
+  await expect(shownPage(page).getByRole('tab', { name: '年' })).toBeVisible()
+  await expect(shownPage(page).getByLabel('我的排名')).toBeVisible()
+})
 
 test('Who opens the organisation before it is known to be theirs stays there', async ({ page }) => {
   const organisation = await holdAnswer(page, '**/gov/staff/getActivate*')
