@@ -32,6 +32,24 @@ for (const [sort, member, tabs] of [
   })
 }
 
+test('Students reach all notices and the ranking of their runs, teachers the notices', async ({
+  page,
+}) => {
+  await openSportAs(page, 4)
+  await press(page, '校园')
+  await press(page, '更多')
+  await expect(shownPage(page).getByText('体测补测安排')).toBeVisible()
+  await page.goBack()
+  await press(page, '跑步成绩榜')
+  await expect(shownPage(page).getByText('有效次数').first()).toBeVisible()
+
+  await openSportAs(page, 5)
+  await press(page, '校园')
+  await expect(page.getByText('跑步成绩榜')).toHaveCount(0)
+  await press(page, '更多')
+  await expect(shownPage(page).getByText('打卡点巡检提醒')).toBeVisible()
+})
+
 test('The staff reach the whole ranking of their organisation', async ({ page }) => {
   await openSportAs(page, 7)
   await press(page, '政企')
