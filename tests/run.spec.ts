@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
-import { findLoginOver } from './newLogin.ts'
+import { endLogin, findLoginOver } from './newLogin.ts'
 
 test.use({ loggedIn: true })
 
@@ -130,6 +130,58 @@ test('a run goes on although its login runs out under another page', async ({ pa
   await openPage(page, RUN_PAGE)
   await expect(button(page, '开始')).toBeVisible()
   await expect(page.getByText('你有未完成的运动记录')).toBeHidden()
+})
+
+test('a run stays on top when something leads to a tab, which comes after it', async ({ page }) => {
+  const pages = () =>
+    page.evaluate(() => window.lanling!.openPages().map(({ path, shown }) => [path, shown]))
+  const run = [RUN_PAGE.slice(1), true]
+  await startRun(page)
+  await walk(page, 1, 20)
+  await page.evaluate(() =>
+    window.lanling!.simulation.notice('receive', { pathType: 1, url: '/pages/user/index' }),
+  )
+  await expect.poll(pages).toEqual([['pages/user/index', false], run])
+  await openPage(page, '/packageE/entrancearea/signin/coin-task')
+  await page.evaluate(() => window.lanling!.switchTab('/pages/sport/index'))
+  await expect.poll(pages).toEqual([['pages/sport/index', false], run])
+  await walk(page, 21, 40)
+  await expect(page.getByText('0.87').first()).toBeVisible()
+  await button(page, '暂停').tap()
+  await endRun(page)
+  await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+  await page.goBack()
+  await expect.poll(pages).toEqual([['pages/sport/index', true]])
+})
+
+test('a run goes on when its runner logs in again by messenger, and ends when they log out', async ({
+  page,
+  app,
+}) => {
+  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+  const runOverTab = ['pages/user/index', RUN_PAGE.slice(1)]
+  await startRun(page)
+  await walk(page, 1, 20)
+  await endLogin(page, app)
+  await findLoginOver(page)
+  await button(page, '确定').tap()
+  await page.getByText('我已阅读并同意').tap()
+  await button(page, '微信一键登录').tap()
+  await button(page, '成功').tap()
+  await page.getByPlaceholder('点击输入手机号').fill('13800000001')
+  await button(page, '获取验证码').tap()
+  await expect(page.getByPlaceholder('点击输入验证码')).toBeVisible()
+  const [{ code }] = await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()
+  await page.getByPlaceholder('点击输入验证码').fill(code)
+  await button(page, '立即绑定').tap()
+  await expect.poll(paths).toEqual(runOverTab)
+  await walk(page, 21, 40)
+  await expect(page.getByText('0.87').first()).toBeVisible()
+
+  await openPage(page, '/packageE/setting/setting')
+  await button(page, '退出登录').tap()
+  await button(page, '确定').tap()
+  await expect.poll(paths).toEqual(['pages/user/index'])
 })
 
 test('a run that pauses by itself goes on with its runner', async ({ page }) => {

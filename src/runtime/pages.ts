@@ -39,7 +39,7 @@ export interface OpenPage {
   shown: boolean
   /** It shows what belongs to a login that has ended, and will be seen again only by that member. */
   outlived: boolean
-  /** Something goes on here that the end of a login must not stop, such as a run. */
+  /** Something goes on here that neither the end of a login nor a change of tabs may stop, such as a run. */
   atWork: boolean
   /** The user has done something here, if only scrolled: it is to stay as it is. */
   touched: boolean
@@ -105,31 +105,38 @@ export async function replacePage(address: string, options: OpenOptions = {}): P
   await loadCode(page)
 }
 
-/** Closes every page and starts again with this one. */
+/** Closes every page and starts again with this one. A page at work stays: over a tab, under other pages. */
 export async function relaunch(address: string): Promise<void> {
   const page = makePage(address, {}, 'any')
-  for (const open of [...stack.tabs, ...stack.above]) unload(open)
-  Object.assign(
-    stack,
-    page.row.tab
-      ? { tabs: [page], tab: page, above: [] }
-      : { tabs: [], tab: undefined, above: [page] },
-  )
+  const atWork = closeIdlePages()
+  for (const tab of stack.tabs) unload(tab)
+  if (page.row.tab) Object.assign(stack, { tabs: [page], tab: page, above: atWork })
+  else {
+    atWork.forEach(hide)
+    Object.assign(stack, { tabs: [], tab: undefined, above: [...atWork, page] })
+  }
+  show(currentPage()!)
   await loadCode(page)
 }
 
-/** Shows a tab page and closes the pages above it. */
+/** Shows a tab page and closes the pages above it. A page at work comes to the top instead, over the tab. */
 export async function switchTab(address: string): Promise<void> {
   const { path } = readAddress(address)
   const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
   const page = known ?? makePage(address, {}, 'tab')
   if (page === currentPage()) return
-  hideCurrent()
-  for (const open of stack.above) unload(open)
+  if (stack.tab) hide(stack.tab)
+  const atWork = closeIdlePages()
   if (!known) stack.tabs = [...stack.tabs, page]
-  Object.assign(stack, { tab: page, above: [] })
-  if (known) show(page)
+  Object.assign(stack, { tab: page, above: atWork })
+  show(currentPage()!)
   await loadCode(page)
+}
+
+/** Ends the pages above the tabs, but for those at work, which it names. */
+function closeIdlePages(): OpenPage[] {
+  for (const page of stack.above) if (!page.atWork) unload(page)
+  return stack.above.filter(({ atWork }) => atWork)
 }
 
 /** Closes the uppermost pages; the lowest one stays. */
@@ -208,9 +215,15 @@ export function openAnew(page: OpenPage): void {
 
 /** Somebody else uses the app now: nothing of the member before stays or goes on. */
 export function dismissMember(): void {
-  for (const page of stack.above.filter(({ outlived }) => outlived)) {
-    if (page.atWork) closePage(page)
-    else takeDown(page)
+  endWork()
+  for (const page of stack.above) if (page.outlived) takeDown(page)
+}
+
+/** Closes the pages at work: their member leaves. */
+export function endWork(): void {
+  for (const page of stack.above.filter(({ atWork }) => atWork)) {
+    page.atWork = false
+    closePage(page)
   }
 }
 

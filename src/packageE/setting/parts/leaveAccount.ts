@@ -3,7 +3,7 @@ import { im } from '@/common/im'
 import { withoutLoginDialog } from '@/common/request/loginDialog'
 import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
 import { forgetStored } from '@/domains/members/formerMember'
-import { relaunch } from '@/runtime/pages'
+import { endWork, relaunch } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 import { removeTabBadge } from '@/runtime/tabBadges'
 
@@ -27,10 +27,11 @@ export function farewell(send: () => Promise<unknown>): () => Promise<void> {
 }
 
 /**
- * Ends the chat, forgets everything stored but these values, and starts again with nobody logged in. It
- * waits a moment for the storage: who is seen to have left is not back after the app was ended.
+ * Ends a run and the chat, forgets everything stored but these values, and starts again with nobody logged
+ * in. It waits a moment for the storage: who is seen to have left is not back after the app was ended.
  */
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
+  endWork()
   im.commit('logout')
   forgetStored(keptKeys)
   await storage.writtenSoon()
