@@ -2,13 +2,14 @@ import { reactive } from 'vue'
 import { answered } from '@/common/answers'
 import { request } from '@/common/request'
 import { storedUserInfo } from '@/common/userInfo'
-import type { RunPurpose, RunSession } from '@/domains/runs/progress'
+import { RunKind } from '@/domains/runs/runKinds'
 import { readSchoolIdentity, type StudentRecord } from '@/domains/schoolSport/authStatus'
 import { PointMode, type RunRule, taskFor } from '@/domains/schoolSport/runRule'
 import { latestOnly } from '@/runtime/latestOnly'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { runAddresses } from '../askRuns'
+import type { ActivityChoice } from '../run/activityChoice'
 import type { Recorder } from '../run/recorder'
 import type { Question } from '../run/questions'
 import { measurePoints } from '../run/track'
@@ -20,15 +21,9 @@ const NEXT_ATTEMPT = 3000
 /** So many crowded routes are refused. */
 const ATTEMPTS = 10
 
-/** What the school run needs of its page. */
-interface RunPage {
+interface SchoolPage {
+  choice: ActivityChoice
   recorder: Pick<Recorder, 'currentAddress'>
-  purpose(): RunPurpose
-  /** A school run comes next: it is chosen, and no run is under way or waits for its upload. */
-  isNext(): boolean
-  setCourse(course?: Partial<RunSession>): void
-  /** No school has this member run. */
-  withdraw(): void
   ask(question: Question): void
 }
 
@@ -49,7 +44,7 @@ async function readOwnRule(): Promise<OwnRule | undefined> {
 }
 
 /** What a school asks of the next run: its rule, the points to pass and the way between them. */
-export function schoolRun(page: RunPage) {
+export function schoolRun({ choice, recorder, ask }: SchoolPage) {
   let own: OwnRule | undefined
   let askingAgain = 0
   let nextAttempt = 0
@@ -81,13 +76,14 @@ export function schoolRun(page: RunPage) {
         return
       }
       school.offered = Boolean(own)
-      if (!own) page.withdraw()
-      else if (page.isNext()) prepare(own)
+      if (!choice.isNext(RunKind.school)) return
+      if (own) prepare(own)
+      else choice.choose(RunKind.free)
     },
     /** A position is known: points that wait for one can be chosen. */
     located(): void {
       const isWaiting = !school.ready && !school.generating
-      if (isWaiting && page.purpose().task?.isOpen && page.isNext()) void layOut()
+      if (isWaiting && choice.purpose.task?.isOpen && choice.isNext(RunKind.school)) void layOut()
     },
     changeRoute(): void {
       if (!school.generating) void layOut()
@@ -95,7 +91,7 @@ export function schoolRun(page: RunPage) {
     /** The run is of another kind or another member's now, or the page closes. */
     clear(): void {
       own = undefined
-      page.purpose().task = undefined
+      choice.purpose.task = undefined
       asking.end()
       choosing.end()
       clearTimeout(askingAgain)
@@ -107,15 +103,15 @@ export function schoolRun(page: RunPage) {
   /** The hours are looked at once, when the rule comes. */
   function prepare({ student, rule }: OwnRule): void {
     const task = taskFor(rule, student)
-    page.purpose().task = task
+    choice.purpose.task = task
     if (!task) return
     if (task.isOpen) {
       showTipsOnce(student)
       return void layOut()
     }
-    page.setCourse()
+    choice.setCourse()
     school.ready = true
-    page.ask({
+    ask({
       name: 'not_in_task_box',
       message: '当前不在跑步规则时间内,跑步将不计入成绩',
       isNotice: true,
@@ -133,15 +129,15 @@ export function schoolRun(page: RunPage) {
   async function layOut(refused = 0): Promise<void> {
     const isLatest = choosing.begin()
     clearTimeout(nextAttempt)
-    const here = page.recorder.currentAddress
-    const { mode, rule } = page.purpose().task!
+    const here = recorder.currentAddress
+    const { mode, rule } = choice.purpose.task!
     Object.assign(school, { ready: false, generating: Boolean(here) })
-    page.setCourse()
+    choice.setCourse()
     if (!here) return
     const points = choosePoints(own!.rule.points ?? [], Number(rule.point_times) || 0, here)
     const isPlanned = mode === PointMode.ordered && points.length > 1
     const route = isPlanned ? await planRoute(points).catch(console.log) : []
-    if (!isLatest() || !page.isNext()) return
+    if (!isLatest() || !choice.isNext(RunKind.school)) return
     const isRefused = route && isCrowded(route)
     if (!route || (isRefused && refused < ATTEMPTS)) {
       const next = route ? refused + 1 : refused
@@ -149,8 +145,8 @@ export function schoolRun(page: RunPage) {
       return
     }
     if (isRefused) void showToast('暂时没有找到其他路线，先跑起来吧！')
-    measurePoints(points, page.recorder.currentAddress ?? here)
-    page.setCourse({ markerPoints: points, routerlinePoints: densified(route) })
+    measurePoints(points, recorder.currentAddress ?? here)
+    choice.setCourse({ markerPoints: points, routerlinePoints: densified(route) })
     Object.assign(school, { ready: true, generating: false })
   }
 
