@@ -33,15 +33,22 @@ export const loseAnswer = (page: Page, address: string) =>
     { times: 1 },
   )
 
-/**
- * As `loseAnswer`; then the back end is out of reach until the returned function is called, which waits until
- * all that the page still asks for has failed.
- */
-export async function loseNetwork(page: Page, address: string): Promise<() => Promise<void>> {
+// Reports of errors may come late, and nobody waits for them.
+const drop = (route: Route) =>
+  /\/(main|new|gov\/api)\//.test(route.request().url()) ? route.abort() : route.fallback()
+
+/** Brings the network back once all that the page still asks for has failed. */
+function reconnection(page: Page): () => Promise<void> {
   const quiet = watchQuiet(page)
-  // Reports of errors may come late, and nobody waits for them.
-  const drop = (route: Route) =>
-    /\/(main|new|gov\/api)\//.test(route.request().url()) ? route.abort() : route.fallback()
+  return async () => {
+    await quiet()
+    await page.unroute('**', drop)
+  }
+}
+
+/** As `loseAnswer`; then the back end is out of reach until the returned function is called. */
+export async function loseNetwork(page: Page, address: string): Promise<() => Promise<void>> {
+  const reconnect = reconnection(page)
   await page.route(
     address,
     async (route) => {
@@ -51,10 +58,15 @@ export async function loseNetwork(page: Page, address: string): Promise<() => Pr
     },
     { times: 1 },
   )
-  return async () => {
-    await quiet()
-    await page.unroute('**', drop)
-  }
+  return reconnect
+}
+
+/** As `loseNetwork`, but nothing else arrived before that request, either. */
+export async function loseAllBut(page: Page, address: string): Promise<() => Promise<void>> {
+  const reconnect = reconnection(page)
+  await page.route('**', drop)
+  await loseAnswer(page, address)
+  return reconnect
 }
 
 /** Refuses the next request to an address. */

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, relaunch, test } from './appTest.ts'
 import { upload } from './applying.ts'
-import { loseAnswer, loseNetwork } from './badNetwork.ts'
+import { loseAllBut, loseAnswer, loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true, actionTimeout: 8000 })
 
@@ -330,6 +330,71 @@ for (const { name, page: path, fill, taps, address, unknown, known } of submissi
     faults.length = 0
   })
 }
+
+/** What is asked where only the request itself arrived, so that nobody knows what was there before it. */
+const blindly: Record<string, { question?: string; reply?: string }> = {
+  'A post with a picture': { question: '是您上次提交的吗', reply: '是，已经提交过了' },
+  'A delivery address': { question: '是您上次提交的吗', reply: '是，已经提交过了' },
+  'A card for its code': { question: '它可能已经计入', reply: '不用了' },
+  'Joining a walk': {},
+}
+
+for (const [name, { question, reply }] of Object.entries(blindly)) {
+  test(`${name} of which nothing but the request arrived is made once`, async ({
+    page,
+    faults,
+    quiet,
+  }) => {
+    const {
+      page: path,
+      fill,
+      taps,
+      address,
+      unknown,
+      known,
+    } = submissions.find((one) => one.name === name)!
+    let sent = 0
+    await page.goto(path)
+    await fill?.(page)
+    await quiet()
+    const bringBack = await loseAllBut(page, address)
+    await page.route(address, (route) => {
+      sent++
+      return route.fallback()
+    })
+    for (const button of taps) await press(page, button)
+    await expect(page.getByText(unknown)).toBeVisible()
+    await bringBack()
+    for (const button of taps) await press(page, button)
+    if (question) await expect(page.getByText(question)).toBeVisible()
+    if (reply) await press(page, reply)
+    await expect(page.getByText(reply === '不用了' ? unknown : known).last()).toBeVisible()
+    expect(sent).toBe(1)
+    faults.length = 0
+  })
+}
+
+test('A vote whose answer is lost uses up no second one unasked', async ({
+  page,
+  faults,
+  quiet,
+}) => {
+  await page.goto('/packageE/ticketcollection/ticketcollection?id=2')
+  const entrant = page.getByRole('article').filter({ hasText: '投票给TA' }).first()
+  await entrant.waitFor()
+  await quiet()
+  const votes = async () => Number(/已获票数：(\d+)/.exec(await entrant.innerText())![1])
+  const before = await votes()
+  await loseAnswer(page, '**/ticket/opaction')
+  await entrant.getByRole('button', { name: '投票给TA' }).click()
+  await expect.poll(votes).toBe(before + 1)
+  await entrant.getByRole('button', { name: '投票给TA' }).click()
+  await expect(page.getByText('仍要再次投票吗？')).toBeVisible()
+  await press(page, '取消')
+  await quiet()
+  expect(await votes()).toBe(before + 1)
+  faults.length = 0
+})
 
 const meanwhile = [
   {

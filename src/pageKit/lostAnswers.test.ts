@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
+import { prompts } from '@/runtime/prompts'
 import { submitGuard } from './submitGuard'
 
 const LOST = noAnswer()
@@ -75,6 +76,43 @@ test('the same is looked for before it is sent again, and only then', async () =
   await publish('早安')
   expect(posts.map(({ content }) => content)).toEqual(['早安', '晚安', '早安', '早安'])
 })
+
+const [done, again, left] = ['done', 'again', 'left'] as const
+
+/** How the member answers the question that is open, if any. */
+function answerQuestion(reply: typeof done | typeof again | typeof left) {
+  const { actionSheet, dialogs } = prompts
+  if (actionSheet) actionSheet.answer({ done: 0, again: 1, left: undefined }[reply])
+  else dialogs[0]?.answer(reply === again)
+  return Boolean(actionSheet ?? dialogs[0])
+}
+
+test.each([
+  { found: { id: 1 }, reply: done, sent: 1, told: { id: 1 } },
+  { found: { id: 1 }, reply: again, sent: 2, told: 'answer' },
+  { found: { id: 1 }, reply: left, sent: 1, told: UNKNOWN },
+  { found: '2 votes left', reply: again, sent: 2, told: 'answer' },
+  { found: '2 votes left', reply: left, sent: 1, told: UNKNOWN },
+  { found: true, sent: 1, told: true },
+  { found: undefined, sent: 2, told: 'answer' },
+])(
+  'where nobody knows what was there before a lost answer, and now $found is: $reply',
+  async ({ found, reply, sent, told }) => {
+    const guard = submitGuard()
+    const tell = vi.fn()
+    const send = vi.fn(async () => 'answer').mockRejectedValueOnce(LOST)
+    const made = vi.fn(async () => found as unknown)
+    made.mockRejectedValueOnce(LOST).mockRejectedValueOnce(LOST)
+    const submission = { values: 1, send, made, accepted: tell, unknown: UNKNOWN.errMsg }
+    await guard.run(submission, () => {})
+    const secondTap = guard.run(submission, tell)
+    await new Promise((resolve) => setTimeout(resolve))
+    expect(answerQuestion(reply ?? left)).toBe(Boolean(reply))
+    await secondTap
+    expect(send).toHaveBeenCalledTimes(sent)
+    expect(tell.mock.calls).toEqual([[told]])
+  },
+)
 
 test('another vote that counted is not taken for the one that was lost', async () => {
   const guard = submitGuard()

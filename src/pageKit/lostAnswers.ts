@@ -1,4 +1,5 @@
 import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
+import { isEarlierTry, offerRepeat } from './earlierTry'
 
 type Nothing = undefined | null | false | 0 | ''
 
@@ -8,8 +9,9 @@ export interface Submission<Answer = unknown, Made = unknown> {
   values: unknown
   send(): Promise<Answer>
   /**
-   * Reads what the submission makes or changes: a record with its `id`, a figure, or whether something is so.
-   * Nothing, false or 0 while it is not there. It is asked before the sending, too, and shows nothing.
+   * Reads what the submission makes or changes: best a record with its `id`, or whether what is wanted is so, else
+   * a figure or a text. Nothing, false or 0 while it is not there. It is asked before the sending, too, and shows
+   * nothing. Where that got no answer, `true` still tells; of all else the member is asked at the next try.
    */
   made(): Promise<Made>
   /**
@@ -55,7 +57,7 @@ export function lostAnswers() {
     const isSame = earlier?.values === values
     let now = await read((earlier ?? submission).made)
     if (earlier && !now) throw noAnswer(unknown)
-    if (isNew(now, earlier?.before)) {
+    if (earlier && (await hasCounted(now, earlier.before, unknown))) {
       const result = isSame ? now?.found : await change!(now!.found as object)
       if (result !== false) return result
     }
@@ -101,7 +103,18 @@ async function read(made: Submission['made']): Promise<Reading> {
 }
 
 function isNew(now: Reading, before: Reading): boolean {
-  return Boolean(now?.found && before && markOf(now.found) !== markOf(before.found))
+  if (!now?.found) return false
+  return before ? markOf(now.found) !== markOf(before.found) : now.found === true
+}
+
+/** Whether an earlier try has made what is there now. Where nobody knows what was there before, the member does. */
+async function hasCounted(now: Reading, before: Reading, unknown: string): Promise<boolean> {
+  if (before || !now?.found || now.found === true) return isNew(now, before)
+  if (recordOf(now.found)) {
+    const isIt = await isEarlierTry()
+    if (isIt !== undefined) return isIt
+  } else if (await offerRepeat()) return false
+  throw noAnswer(unknown)
 }
 
 /** A record stays the same one whatever changes in it. */

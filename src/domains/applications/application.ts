@@ -5,10 +5,10 @@ import { requireLoginHere } from '@/common/tool/navigate'
 import { earlierStands } from '@/pageKit/earlierTry'
 import { firstLoad, type FirstLoad } from '@/pageKit/firstLoad'
 import { submitGuard, type SubmitGuard } from '@/pageKit/submitGuard'
+import { untraced } from '@/pageKit/untraced'
 import { rememberPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { scrollPage } from '@/runtime/scroll'
-import { untraced } from './untraced'
 
 /** A record of the back end says in one of two fields how the review stands. */
 interface Reviewed {

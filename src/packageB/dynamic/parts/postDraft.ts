@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { recordOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { type DynamicRecord, PostRole } from '@/domains/posts/dynamicRecord'
@@ -25,6 +26,9 @@ import {
 const Mode = { edit: '1', topic: '2', club: '3' } as const
 const DETAILS = '/v1/dynamic/dynamic/details'
 const RELEASE = '/v1/dynamic/dynamic/release'
+
+/** Of a post that was published, or found: the back end answers with the id alone. */
+const idOf = (post: unknown) => Number(recordOf(post)?.id ?? post)
 
 /** Height by width; a cover that cannot be read has none. */
 async function coverRatio(cover: string): Promise<number | undefined> {
@@ -85,9 +89,9 @@ export function postDraft(query: PageQuery) {
         {
           values: [form, draft.pictures.ids],
           send: () => release(form),
-          made: async () => (dynamicid ? readStored(dynamicid) : (await ownPost(content))?.id),
-          change: dynamicid ? undefined : (id) => release(changeOf(form, Number(id))),
-          accepted: (result) => published(dynamicid || Number(result)),
+          made: async () => (dynamicid ? readStored(dynamicid) : ownPost(content)),
+          change: dynamicid ? undefined : (post) => release(changeOf(form, idOf(post))),
+          accepted: (result) => published(dynamicid || idOf(result)),
           unknown: '没有收到结果，请到个人主页查看是否已发布',
         },
         showFailure,

@@ -57,7 +57,7 @@ export function dailyCheckIn(): CheckIn {
         {
           values: '',
           send: () => request.send(config.Signin),
-          made: () => request.read<boolean>(config.checkSign),
+          made: async () => Boolean(await request.read(config.checkSign)),
           accepted: async () => {
             sign.is_signin = true
             isShown = await getSignInit()
