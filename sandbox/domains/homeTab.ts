@@ -1,4 +1,5 @@
 import settings from '../../settings/local.ts'
+import { newsCategories } from '../../src/domains/news/record.ts'
 import { answers } from '../answers.ts'
 import type { Call } from '../call.ts'
 import { metresBetween } from '../distance.ts'
@@ -34,6 +35,19 @@ const homeBanners = () => [
   banner(3, photo('pool', 503), '/packageA/gym/detail?id=2'),
   banner(8, photo('gym', 508), '/packageA/gym/ticket/ticket-list'),
   banner(9, photo('football', 509), '/packageA/live/index'),
+]
+
+/** Pages of the member and of the news to which no other page leads. */
+const furtherBanners = [
+  ...newsCategories.map(({ id, name }) =>
+    banner(
+      30 + id,
+      `/pictures/banner/home_news_${id}.png`,
+      `/packageB/news/list?type=${id}&newsTitle=${name}`,
+    ),
+  ),
+  banner(34, '/pictures/banner/home_mail.png', '/packageB/zqmail/zqmail'),
+  banner(35, '/pictures/banner/home_blacklist.png', '/packageE/setting/blacklist/blacklist'),
 ]
 
 /** What leads into the mall. */
@@ -79,6 +93,7 @@ function firstScreen(call: Call) {
       ...(call.city === cityOf().value ? homeBanners() : []),
       banner(6, photo('park', 506), '/pages/community/new', BannerType.tab),
       banner(7, photo('stadium', 507), `${settings.officialSite}/events`, BannerType.web),
+      ...furtherBanners,
     ],
     actionswiperlist: [
       banner(4, photo('cycling', 504), '/packageA/activity-enroll?id=4'),
@@ -96,9 +111,9 @@ function firstScreen(call: Call) {
         '/packageA/activity/competition-player-list-mine?match_id=1',
       ),
       banner(8, photo('park', 508), '/packageE/entrancearea/signin/signin'),
-      banner(19, photo('tennis', 519), '/packageA/matching/matchrecord/matchrecord'),
-      banner(20, photo('badminton', 520), '/packageE/ticketcollection/ticketcollection?id=1'),
-      banner(21, photo('stadium', 521), '/packageE/ticketcollection/ticketcollection?id=2'),
+      banner(21, photo('tennis', 521), '/packageA/matching/matchrecord/matchrecord'),
+      banner(22, photo('badminton', 522), '/packageE/ticketcollection/ticketcollection?id=1'),
+      banner(31, photo('stadium', 531), '/packageE/ticketcollection/ticketcollection?id=2'),
       banner(9, photo('gym', 509), '/packageE/entrancearea/Kabaw/history?type=1'),
       ...mallBanners,
       ...formBanners,

@@ -106,6 +106,11 @@ const BANNERS = [
     url: '/packageA/activity/competition-detail?id=2',
     pic: '/pictures/banner/marathon.png',
   },
+  {
+    type: 2,
+    url: '/packageA/social-instructor/list',
+    pic: '/pictures/banner/instructors.png',
+  },
 ]
 
 export default answers({

@@ -1,6 +1,15 @@
 import { Seeded } from '../records/seeded.ts'
 import { bodyOutline, bodyTypePicture, drawBodyTest } from './bodyTests.ts'
-import { backdrop, banner, heading, poster, TONES, type Tone, twinBanner } from './banners.ts'
+import {
+  backdrop,
+  banner,
+  type Banner,
+  heading,
+  poster,
+  TONES,
+  type Tone,
+  twinBanner,
+} from './banners.ts'
 import { gateCode } from './gateCodes.ts'
 import { iconFor } from './iconWords.ts'
 import { blankPaper, emblemSide, portraitSide } from './idCards.ts'
@@ -39,6 +48,15 @@ const tile =
   (name: string, tone: Tone): (() => string) =>
   () =>
     tileIcon(name, TONES[tone])
+
+/** What the home tab's banners with words on them invite to. */
+const INVITATIONS: Record<string, Banner> = {
+  news_1: { title: '城市资讯', text: '身边的运动新鲜事', tone: 'teal', pose: 'walk' },
+  news_2: { title: '体育资讯', text: '赛场内外，一读就懂', tone: 'blue', pose: 'kick' },
+  news_3: { title: '赛事专栏', text: '每一场都有故事', tone: 'orange', pose: 'run' },
+  mail: { title: '我的站内信', text: '订单、互动与反馈回复', tone: 'gold', pose: 'ride' },
+  blacklist: { title: '黑名单', text: '误拉黑了？在这里取消', tone: 'slate', pose: 'tree' },
+}
 
 /** Who may settle on the platform, by the number of the picture. */
 const SETTLER_ICONS: Record<string, string> = {
@@ -243,6 +261,15 @@ const PICTURES: [path: RegExp, draw: (path: string, found: RegExpExecArray) => s
         pose: 'shoot',
         size: [500, 400],
       }),
+  ],
+  [
+    /^banner\/home_(\w+)/,
+    (_path, [, name]) => banner({ ...INVITATIONS[name!]!, size: [750, 340] }),
+  ],
+  [
+    /^banner\/instructors/,
+    () =>
+      banner({ title: '社会体育指导员', text: '身边的免费指导', tone: 'green', pose: 'warrior' }),
   ],
   [
     /^banner\/run/,

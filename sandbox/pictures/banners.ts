@@ -21,7 +21,7 @@ const bands = (width: number, height: number) =>
   `<circle cx="${width * 0.84}" cy="${height * 0.5}" r="${height * 0.46}" fill="#fff" opacity=".15"/>` +
   `<path d="M0 ${height}L${width * 0.5} 0H${width * 0.62}L${width * 0.12} ${height}z" fill="#fff" opacity=".07"/>`
 
-interface Banner {
+export interface Banner {
   title: string
   text?: string
   tone: Tone
