@@ -30,6 +30,7 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
     App: { id, name: '', version: '4.2.40012', build: '1' },
     Device: { identifier: 'phone', manufacturer: 'Xiaomi', model: '', operatingSystem: 'android' },
     Network: { connected: true, connectionType: 'wifi' },
+    StepCounter: { numberOfSteps: 4321 },
   }
   const words = (text: string) => text.trim().split(/\s+/)
   const plugins = words(`App BackgroundGeolocation Badge Device Geolocation KeepAwake
@@ -90,6 +91,25 @@ test('A runner allows what an Android phone still withholds, and then can run', 
   await openPage(page, '/packageC/constitution/run')
   await expect(page.getByRole('button', { name: '开始', exact: true })).toBeVisible()
 })
+
+for (const [ranking, address, choices] of [
+  ['of runs', '/packageC/rank-all?type=1', []],
+  ['of a club', '/packageB/club/detail?id=1', ['周榜', '步数榜']],
+] as const) {
+  test(`Whoever looks at a whole ranking ${ranking} by steps may have their own counted`, async ({
+    page,
+  }) => {
+    await page.addInitScript(passForAndroid, { id: appId, state: 'prompt' })
+    const upload = page.waitForRequest('**/run/upload/step')
+    await page.goto(address)
+    for (const name of choices) {
+      expect(await page.evaluate(() => window.asked)).not.toContain('StepCounter')
+      await page.getByText(name, { exact: true }).tap()
+    }
+    expect((await upload).postDataJSON()).toMatchObject({ step: 4321 })
+    expect(await page.evaluate(() => window.asked)).toContain('StepCounter')
+  })
+}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const goBack = (page: Page) => page.evaluate(() => window.happen!('backButton'))

@@ -1,19 +1,18 @@
 import { h } from 'vue'
 import RunkMoreList from '@/components/RunkMoreList.vue'
+import { Measure } from '@/domains/ranking/ranks'
 import { definePage } from '@/pageKit/definePage'
 import type { PageQuery } from '@/runtime/address'
 import { bus } from '@/runtime/bus'
 import { requestPermission } from '@/runtime/permissions'
 
-const STEPS = 1
-
-/** Makes a page with a whole ranking; that of a school measures `rankType`: 1 steps, 2 distance. */
-export const rankingPage = (rankType?: number) =>
+/** Makes a page with a whole ranking; that of a school measures `rankType`, others begin with the steps. */
+export const rankingPage = (rankType: number = Measure.steps) =>
   definePage({
     data: () => ({ type: 0 }),
     load({ type }: PageQuery) {
       this.type = Number(type) || 0
-      if (rankType === STEPS) void requestPermission('steps')
+      if (this.type && rankType === Measure.steps) void requestPermission('steps')
     },
     reachBottom() {
       bus.emit('rankLoadMore', { type: this.type })
