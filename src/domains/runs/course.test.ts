@@ -16,6 +16,13 @@ it('draws the sections of a way apart', () => {
   expect(routeLines(way).map((line) => line.points.length)).toEqual([6, 6])
 })
 
+it('marks a way whose direction counts otherwise', () => {
+  const [signs, marks] = [true, false].map((isOrdered) =>
+    routeLines(points([0, 0]), isOrdered).map(({ arrowIconPath }) => arrowIconPath),
+  )
+  expect(signs).not.toEqual(marks)
+})
+
 it.each([
   ['a gap', [1, 1, 0, 1, 1], [], [2, 2]],
   ['a new section', [1, 1, 1], [3], [2, 1]],

@@ -1,6 +1,7 @@
 import { readPoint } from '@/runtime/map/coordinates'
 import type { MapLine } from '@/runtime/map/types'
 import { type MarkerPoint, PointKind, type RoutePoint } from './progress'
+import routeArrow from './routeArrow.svg'
 import routeMark from './routeMark.svg'
 import { LINE } from './runMap'
 
@@ -10,12 +11,13 @@ export interface MarathonLinePoint extends RoutePoint {
   partner?: { id?: number | string; image: string } | null
 }
 
-/** The planned way; a new line begins at each point that is a start. */
-export function routeLines(points: RoutePoint[]): MapLine[] {
+/** The planned way, with its direction where that counts; a new line begins at each point that is a start. */
+export function routeLines(points: RoutePoint[], isOrdered = false): MapLine[] {
+  const arrowIconPath = isOrdered ? routeArrow : routeMark
   const lines: MapLine[] = []
   for (const point of points) {
     const isStart = !lines.length || Number(point.starter) === 1
-    if (isStart) lines.push({ ...LINE, points: [], arrowLine: true, arrowIconPath: routeMark })
+    if (isStart) lines.push({ ...LINE, points: [], arrowLine: true, arrowIconPath })
     lines.at(-1)!.points.push(point)
   }
   return lines
