@@ -143,7 +143,9 @@ async function run(page: Page, first: number, last: number) {
   await page.evaluate(
     ([from, to]) => {
       for (let step = from!; step <= to!; step++) {
-        window.locate!({ latitude: 30.01 + step * 0.0002, longitude: 122.11, accuracy: 15 })
+        const height = { altitude: 4, altitudeAccuracy: 3 }
+        const latitude = 30.01 + step * 0.0002
+        window.locate!({ latitude, longitude: 122.11, accuracy: 15, ...height })
       }
     },
     [first, last],
@@ -164,6 +166,10 @@ test('A phone that is locked during the countdown records the whole run', async 
   await run(page, 0, 10)
   await lock(page, false)
   await expect(page.getByText('0.22').first()).toBeVisible()
+  const track = await page.evaluate(
+    () => window.lanling!.currentPage()!.instance!.recorder.session.polylinePoints,
+  )
+  expect(track.at(-1)).toMatchObject({ accuracy: 15, altitude: 4, altitudeAccuracy: 3 })
 })
 
 test('The phone is kept at work by a run that goes on, and by no other', async ({

@@ -86,6 +86,7 @@ function track({ begin_time, distance, duration }: Way, seeded: Seeded): TrackPo
       longitude: Number(longitude.toFixed(7)),
       accuracy: seeded.between(4, 18),
       altitude: seeded.between(6, 14),
+      altitudeAccuracy: 3,
       state: 1,
       time: Math.round((begin_time + (duration * index) / count) * 1000),
     }

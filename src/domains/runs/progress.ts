@@ -65,6 +65,7 @@ export interface CadenceSample {
 export interface TrackPoint extends GeoPoint {
   accuracy: number
   altitude?: number
+  altitudeAccuracy?: number
   /** 1 running, 2 paused. */
   state: number
   /** Unix milliseconds. */

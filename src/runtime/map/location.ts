@@ -10,6 +10,8 @@ export interface LocationFix extends GeoPoint {
   accuracy: number
   /** Metres above the sea. */
   altitude?: number
+  /** How far the altitude may be off, in metres. */
+  altitudeAccuracy?: number
   /** Metres per second. */
   speed?: number
 }
@@ -43,6 +45,7 @@ function readFix(position: RawPosition): LocationFix {
     ...toChineseMap(position),
     accuracy,
     altitude: isKnown ? (altitude ?? undefined) : undefined,
+    altitudeAccuracy: isKnown ? (altitudeAccuracy ?? undefined) : undefined,
     speed: speed ?? undefined,
   }
 }

@@ -21,8 +21,16 @@ export function recordFix(
 ): number | undefined {
   const { run, polylinePoints, markerPoints } = session
   const before = polylinePoints.at(-1)
-  const { latitude, longitude, accuracy, altitude } = fix
-  const point = { latitude, longitude, accuracy, altitude, state: run.state, time: now }
+  const { latitude, longitude, accuracy, altitude, altitudeAccuracy } = fix
+  const point = {
+    latitude,
+    longitude,
+    accuracy,
+    altitude,
+    altitudeAccuracy,
+    state: run.state,
+    time: now,
+  }
   polylinePoints.push(point)
   if (run.state !== RunState.running || before?.state !== RunState.running) return undefined
 
