@@ -1,4 +1,5 @@
 import { become, expect, test } from './appTest.ts'
+import { refuseNext } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -29,6 +30,18 @@ test('a run is shared as a post that leads back to it', async ({ page }) => {
   await expect(page.getByText('我的5.02公里运动记录')).toBeVisible()
   await page.getByText('户外跑步 5.02公里').first().tap()
   await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+})
+
+test('only a member without runs has run 0.00KM', async ({ page }) => {
+  await page.route('**/run/statistic/health*', (route) => route.fulfill({ json: { code: 1 } }))
+  await refuseNext(page, '**/run/statistic/health*')
+  await page.goto('/packageE/info/sportfiles')
+  const distance = page.getByText('0.00KM', { exact: true })
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  await expect(distance).toBeHidden()
+  await retry.tap()
+  await expect(distance).toBeVisible()
 })
 
 test('nobody shares the run of another member', async ({ page }) => {
