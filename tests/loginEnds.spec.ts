@@ -208,6 +208,41 @@ test.describe('Where a login has run out', () => {
   })
 })
 
+test.describe('Whoever logs in in another tab', () => {
+  test.use({ loggedIn: true })
+
+  test('finds nothing that the member before has written in this one', async ({
+    page,
+    context,
+  }) => {
+    await page.goto('/packageD/onetoonetalk/onetoonetalk?conversationId=3&remoteUserId=3')
+    const field = page.getByPlaceholder('输入消息以发送')
+    await field.fill('只告诉你')
+    const tab = await secondTab(context)
+    await open(tab, '/packageE/setting/setting')
+    await press(tab, '退出登录')
+    await press(tab, '确定')
+    await press(tab, '登录更精彩')
+    await logInByPassword(tab, '13800000002')
+    await expect.poll(() => member(tab)).toBe(2)
+    await tab.evaluate(() => window.lanling!.storage.written())
+
+    await page.evaluate(async () => {
+      Object.defineProperty(document, 'hidden', { value: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+      await window.lanling!.storage.written()
+    })
+    await page.reload()
+    await expect(field).toHaveValue('')
+    expect(await member(page)).toBe(2)
+    const stored = await page.evaluate(() => {
+      const { storage } = window.lanling!
+      return JSON.stringify(storage.keys().map((key) => storage.get(key)))
+    })
+    expect(stored).not.toContain('只告诉你')
+  })
+})
+
 test.describe('When a login runs out', () => {
   test.use({ loggedIn: true })
 

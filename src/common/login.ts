@@ -1,5 +1,6 @@
 import { inOneTab } from '@/runtime/inOneTab'
 import { storage } from '@/runtime/storage'
+import { LAST_MEMBER } from '@/runtime/storageOwner'
 import { FORMER_MEMBER, rememberMember, storedUserInfo, type UserInfo } from './userInfo'
 
 /** Everything that belongs to one login and goes with it. */
@@ -10,9 +11,6 @@ const loginKeys = [
   'gov_manager_token',
   'gov_manager_info',
 ] as const
-
-/** Whose login ran out: drafts, searches and choices of that member are still here. */
-const LAST_MEMBER = 'last_member'
 
 /** "another": somebody else than the member before logs in, who has not logged out. */
 type LoginChange = 'renewed' | 'ended' | 'another'
@@ -49,18 +47,15 @@ export async function loginAnswer<Reply>(answering: Promise<Reply>): Promise<Rep
  */
 export const changingLogin = (work: () => Promise<void>) => inOneTab('login', work)
 
-/** Somebody else has logged in in another tab of the browser: the stored login is theirs. */
-let isTheirs = false
-
 /** Keeps a new login in the place of the one before. */
 export function storeLogin(member: Partial<UserInfo>, token: string): void {
   const last = storedUserInfo().id ?? storage.get<number>(LAST_MEMBER)
   if (last && last !== member.id) tellChange('another')
   storage.remove(LAST_MEMBER)
-  isTheirs = false
   for (const key of loginKeys) storage.remove(key)
   storage.set('user_info', member)
   storeToken(token)
+  storage.takeOver()
   void changingLogin(storage.writtenSoon)
 }
 
@@ -84,7 +79,6 @@ export async function takeOverLogin(): Promise<void> {
   const member = await storage.latest<UserInfo>('user_info')
   if (storedToken() !== ownToken) return
   const isSame = member?.id === storedUserInfo().id
-  isTheirs = Boolean(member) && !isSame
   if (isSame && token && token !== ownToken) renewLogin(token)
 }
 
@@ -98,8 +92,7 @@ export function endLogin(): void {
   if (!loginKeys.some(storage.has)) return
   endedMember = storedUserInfo().id
   storage.set(LAST_MEMBER, endedMember)
-  const forget = isTheirs ? storage.forget : storage.remove
-  for (const key of loginKeys) forget(key)
+  for (const key of loginKeys) storage.remove(key)
   void storage.written()
   tellChange('ended')
 }

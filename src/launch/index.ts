@@ -39,6 +39,7 @@ export function launch(): void {
   })
   keepFirstData()
   content.$setContent(STORE_HANDLE, store)
+  storage.openToAll(KEPT_AFTER_LOGOUT)
   onLoginChange((change) => {
     if (change === 'ended') loginRanOut()
     if (change !== 'another') return

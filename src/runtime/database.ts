@@ -1,12 +1,24 @@
 import { inTime } from './inTime.ts'
 
-export interface Database<Value = string> {
-  entries(): Promise<[string, Value][]>
-  /** Stores each value under its key; an absent value removes the key. */
-  write(changes: readonly (readonly [string, Value | undefined])[]): Promise<void>
+/** What must be stored under these keys, so that something may be changed. */
+export interface Condition<Value = string> {
+  keys: readonly string[]
+  isMet(stored: readonly (Value | undefined)[]): boolean
 }
 
-const nothing: Database<never> = { entries: async () => [], write: async () => {} }
+export interface Database<Value = string> {
+  entries(): Promise<[string, Value][]>
+  /**
+   * Stores each value under its key; an absent value removes the key. Where the condition is not met, nothing
+   * changes, and it resolves false.
+   */
+  write(
+    changes: readonly (readonly [string, Value | undefined])[],
+    condition?: Condition<Value>,
+  ): Promise<boolean>
+}
+
+const nothing: Database<never> = { entries: async () => [], write: async () => true }
 
 /** The start waits for what is stored, but not for a database that does not answer. */
 const READING_TIME = 6000
@@ -42,18 +54,23 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
         ])
         return keys.map((key, index) => [String(key), values[index]])
       }),
-    write: (changes) =>
-      use(WRITING_TIME, (database) => {
+    write: (changes, condition) =>
+      use(WRITING_TIME, async (database) => {
         const transaction = database.transaction('values', 'readwrite')
         const table = transaction.objectStore('values')
+        if (condition) {
+          const stored = await Promise.all(condition.keys.map((key) => answer(table.get(key))))
+          if (!condition.isMet(stored)) return false
+        }
         for (const [key, value] of changes) {
           if (value === undefined) table.delete(key)
           else table.put(value, key)
         }
-        return new Promise((resolve, reject) => {
+        await new Promise<void>((resolve, reject) => {
           transaction.oncomplete = () => resolve()
           transaction.onabort = () => reject(transaction.error)
         })
+        return true
       }),
   }
 }

@@ -1,10 +1,13 @@
-import type { Database } from './database.ts'
+import type { Condition, Database } from './database.ts'
 
 /** A text, or the pieces that it consists of. */
 export type Text = string | readonly string[]
 
 interface TextDatabase extends Pick<Database, 'entries'> {
-  write(changes: readonly (readonly [string, Text | undefined])[]): Promise<void>
+  write(
+    changes: readonly (readonly [string, Text | undefined])[],
+    condition?: Condition,
+  ): Promise<boolean>
 }
 
 const PIECE = 100_000
@@ -36,12 +39,14 @@ export function inPieces(database: Database): TextDatabase {
       }
       return texts
     },
-    async write(changes) {
+    async write(changes, condition) {
       const cut = changes.map(([key, text]) => [key, piecesOf(text)] as const)
-      await database.write(
+      const isWritten = await database.write(
         cut.flatMap(([key, pieces]) => changedPieces(key, long.get(key), pieces)),
+        condition,
       )
-      for (const [key, pieces] of cut) remember(key, pieces)
+      if (isWritten) for (const [key, pieces] of cut) remember(key, pieces)
+      return isWritten
     },
   }
 }

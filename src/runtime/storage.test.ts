@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Database } from './database.ts'
 
 let stored: Map<string, string>
@@ -9,12 +9,14 @@ const database: Database = {
     if (fails) throw new Error('no answer')
     return [...stored]
   },
-  async write(changes) {
+  async write(changes, condition) {
     if (fails) throw new Error('no answer')
+    if (condition?.isMet(condition.keys.map((key) => stored.get(key))) === false) return false
     for (const [key, value] of changes) {
       if (value === undefined) stored.delete(key)
       else stored.set(key, value)
     }
+    return true
   },
 }
 
@@ -126,4 +128,59 @@ test('long texts lie in pieces, of which only the changed ones are written', asy
   await again.written()
   expect([...stored.keys()]).toEqual(['token', 'city', 'text'])
   expect((await start()).get('text')).toBe('short')
+})
+
+describe('where two tabs of a browser are open', () => {
+  const known = () => Object.fromEntries([...stored].map(([key, text]) => [key, JSON.parse(text)]))
+
+  /** Both begin with member 1; one goes on with somebody else. */
+  async function openTabs() {
+    stored = new Map([['user_info', '{"id":1}']])
+    const tabs = [await start(), await start()] as const
+    for (const tab of tabs) tab.openToAll(['run'])
+    return tabs
+  }
+
+  test.each([
+    ['has logged out', undefined],
+    ['is somebody else', { id: 2 }],
+  ])('one whose member %s in the other writes nothing of theirs', async (_case, member) => {
+    const [old, other] = await openTabs()
+    other.remove('user_info')
+    other.set('user_info', member)
+    await other.written()
+    old.set('user_info', { id: 1, name: 'new' })
+    old.set('draft', 'secret')
+    old.set('run', 7)
+    await old.written()
+    expect(known()).toEqual({ ...(member && { user_info: member }), run: 7 })
+    old.remove('user_info')
+    await old.written()
+    expect(known().user_info).toEqual(member)
+  })
+
+  test('a login brings back what was not written, and nothing of the other member', async () => {
+    const [old, other] = await openTabs()
+    other.set('user_info', { id: 2 })
+    other.set('search', 'tennis')
+    await other.written()
+    old.set('draft', 'mine')
+    await old.written()
+    old.set('user_info', { id: 1 })
+    old.takeOver()
+    await old.written()
+    other.set('search', 'football')
+    await other.written()
+    expect(known()).toEqual({ user_info: { id: 1 }, draft: 'mine' })
+  })
+
+  test('one whose login has run out in the other still keeps its drafts', async () => {
+    const [old, other] = await openTabs()
+    other.remove('user_info')
+    other.set('last_member', 1)
+    await other.written()
+    old.set('draft', 'mine')
+    await old.written()
+    expect(known().draft).toBe('mine')
+  })
 })

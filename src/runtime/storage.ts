@@ -1,6 +1,7 @@
 import { openDatabase } from './database.ts'
 import { inPieces, type Text } from './inPieces.ts'
 import { inTime } from './inTime.ts'
+import { belongsTo, ownerOf } from './storageOwner.ts'
 
 /**
  * The app's key-value storage. It answers at once from memory and writes behind to the browser's
@@ -20,9 +21,18 @@ const database = inPieces(openDatabase('storage'))
 let isRead = false
 let isCleared = false
 
+/** Whose the stored values were when this tab of the browser last read or wrote them. */
+let owner = ''
+/** Somebody has logged in here since. */
+let isTakenOver = false
+/** What any tab may write. */
+const openToAll = new Set<string>()
+
 /** Takes over what was stored, less what has been changed or cleared meanwhile. */
 async function readDatabase(): Promise<void> {
-  for (const [key, text] of await database.entries()) {
+  const stored = new Map(await database.entries())
+  owner = ownerOf(stored)
+  for (const [key, text] of stored) {
     if (isCleared) changed.add(key)
     else if (!changed.has(key) && isReadable(text)) values.set(key, text)
   }
@@ -84,17 +94,24 @@ export const storage = {
     if (values.delete(key) || !isRead) writeBehind(key)
   },
 
-  /** Forgets a value here alone: what another tab of the browser has stored under the key stays. */
-  forget(key: string): void {
-    values.delete(key)
-    changed.delete(key)
-  },
-
   /** Forgets everything, in memory copies elsewhere too. */
   clear(): void {
     isCleared = !isRead
     for (const key of storage.keys()) storage.remove(key)
     for (const listener of clearListeners) listener()
+  },
+
+  /**
+   * Somebody logs in here, to whom the storage belongs from now on. A tab of the browser whose member it no
+   * longer belongs to writes nothing.
+   */
+  takeOver(): void {
+    isTakenOver = true
+  },
+
+  /** Names what does not belong to the member who is logged in: any tab may write it. */
+  openToAll(keys: readonly string[]): void {
+    for (const key of keys) openToAll.add(key)
   },
 
   /** The value as another tab of the browser may have stored it since; what is still to be written counts. */
@@ -176,14 +193,31 @@ async function writeOnce(): Promise<void> {
     await readDatabase()
     for (const listener of lateListeners) listener()
   }
-  const keys = [...changed]
+  if (isTakenOver) await replaceOwner()
+  const changes = [...changed].map((key) => [key, values.get(key)] as const)
+  const newOwner = ownerOf(values)
   changed.clear()
   try {
-    await database.write(keys.map((key) => [key, values.get(key)] as const))
+    const [open, owned] = [true, false].map((isOpen) =>
+      changes.filter(([key]) => openToAll.has(key) === isOpen),
+    )
+    if (open.length) await database.write(open)
+    if (owned.length && (await database.write(owned, belongsTo(owner)))) owner = newOwner
   } catch (error) {
-    for (const key of keys) changed.add(key)
+    for (const [key] of changes) changed.add(key)
     throw error
   }
+}
+
+/** What other tabs have stored for somebody else makes room for what is known here. */
+async function replaceOwner(): Promise<void> {
+  const stored = new Map(await database.entries())
+  owner = ownerOf(stored)
+  if (owner !== ownerOf(values)) {
+    const owned = [...stored.keys(), ...values.keys()].filter((key) => !openToAll.has(key))
+    for (const key of owned) changed.add(key)
+  }
+  isTakenOver = false
 }
 
 /** Ends the pause before the next writing. */

@@ -1,5 +1,5 @@
 import { toRaw } from 'vue'
-import { storage } from '@/runtime/storage'
+import { keepChats } from './keptChats'
 import { messageLabel } from './messageLabel'
 import { emptyConversation, state } from './state'
 import type { ChatGroup, ChatId, ChatMessage, ChatUser, Conversation } from './types'
@@ -49,12 +49,11 @@ export function showLastMessage(conversation: Conversation, message: ChatMessage
   conversation.lastMsgId = message.message_id ?? message.id
 }
 
-/** Newest first; the messages themselves are not stored, and nothing of a visitor's. */
+/** Newest first; the messages themselves are not stored. */
 export function saveConversationList(): void {
-  if (!state.currentUserId) return
   const time = ({ lastMsgTime }: Conversation) => Number(lastMsgTime) || 0
   state.conversationList.sort((one, other) => time(other) - time(one))
-  storage.set(
+  keepChats(
     'conversationList',
     toRaw(state.conversationList)
       .filter(({ id }) => id)

@@ -394,6 +394,19 @@ describe('the history', () => {
   })
 })
 
+it.each([
+  ['its member', 1, [2]],
+  ['somebody else', 3, []],
+  ['nobody, as older versions stored it,', undefined, [2]],
+])('a stored chat that names %s is there for whom it belongs to', async (_case, keptFor, ids) => {
+  im.commit('logout')
+  storage.set('conversationList', [{ id: 2, user: { id: 2 }, msgList: [], keptFor }])
+  im.commit('init')
+  expect(state.conversationList.map(({ id }) => id)).toEqual(ids)
+  im.commit('_saveConversationList')
+  expect(storage.get('conversationList')).toMatchObject(ids.map((id) => ({ id, keptFor: 1 })))
+})
+
 describe('the unread counts', () => {
   const refresh = async () => {
     im.commit('updateUnread')

@@ -1,8 +1,8 @@
 import { storedUserInfo } from '@/common/userInfo'
-import { storage } from '@/runtime/storage'
 import { findConversation } from './conversations'
+import { forgetKeptChats, keptChats } from './keptChats'
 import { readToken } from './login'
-import { dismissSent, recallSent, SENT_TEXTS } from './sentMessages'
+import { dismissSent, recallSent } from './sentMessages'
 import { emptyConversation, state } from './state'
 
 /** Goes on with the stored login and the chats that the phone keeps; a visitor sees none of them. */
@@ -16,10 +16,10 @@ export function takeUpMember(): void {
 
 /** Reads the stored lists; the open conversation stays open. */
 function restoreChats(): void {
-  state.friendList = storage.get('friendList') ?? []
-  state.groupList = storage.get('groupList') ?? []
+  state.friendList = keptChats('friendList') ?? []
+  state.groupList = keptChats('groupList') ?? []
   const open = state.currentConversation
-  state.conversationList = storage.get('conversationList') ?? state.conversationList
+  state.conversationList = keptChats('conversationList') ?? state.conversationList
   recallSent()
   if (!open.id) return
   const stored = findConversation(open.id, open.isGroup)
@@ -30,9 +30,7 @@ function restoreChats(): void {
 /** Forgets what belongs to the member who was logged in. */
 export function forgetChats(): void {
   putAwayChats()
-  for (const name of ['conversationList', 'friendList', 'groupList', SENT_TEXTS]) {
-    storage.set(name, [])
-  }
+  forgetKeptChats()
 }
 
 /** Nobody sees the chats any longer; the phone keeps them. */

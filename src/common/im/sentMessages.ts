@@ -1,7 +1,7 @@
 import { reactive, toRaw } from 'vue'
 import { showToast } from '@/runtime/prompts'
-import { storage } from '@/runtime/storage'
 import { findConversation, saveConversationList } from './conversations'
+import { keepChats, keptChats } from './keptChats'
 import { keyOf } from './messageKey'
 import type { FrameFields } from './sendFrame'
 import { state } from './state'
@@ -28,11 +28,12 @@ type Chat = Pick<Conversation, 'id' | 'isGroup'>
 
 /** Oldest first. What was typed is stored as well: the phone may end the app meanwhile. */
 const sentMessages = reactive<SentMessage[]>([])
-export const SENT_TEXTS = 'sentTexts'
 
 function store(): void {
-  const texts = sentMessages.filter(({ typed }) => typed)
-  storage.set(SENT_TEXTS, texts)
+  keepChats(
+    'sentTexts',
+    sentMessages.filter(({ typed }) => typed),
+  )
 }
 
 const sentTo = ({ id, isGroup }: Chat) =>
@@ -165,7 +166,7 @@ export function giveBack(sent: SentMessage): void {
 /** After a new start or a new login. */
 export function recallSent(): void {
   if (sentMessages.length) return
-  const stored = storage.get<SentMessage[]>(SENT_TEXTS) ?? []
+  const stored = keptChats<SentMessage>('sentTexts') ?? []
   sentMessages.push(...stored.map((sent) => ({ ...sent, overdue: true })))
 }
 

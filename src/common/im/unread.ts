@@ -1,7 +1,6 @@
 import { toRaw } from 'vue'
 import { config } from '@/common/config'
 import { setBadge } from '@/runtime/badge'
-import { storage } from '@/runtime/storage'
 import { removeTabBadge, setTabBadge } from '@/runtime/tabBadges'
 import { askChat, askChatRows } from './askChat'
 import {
@@ -11,6 +10,7 @@ import {
   saveConversationList,
   showLastMessage,
 } from './conversations'
+import { keepChats } from './keptChats'
 import { SocketStatus, state, watchMember } from './state'
 import {
   MESSAGE_TAB,
@@ -77,11 +77,11 @@ async function refreshUnread(): Promise<void> {
 
   if (groups) {
     state.groupList = groups.map((entry) => ({ ...entry, isGroup: true }))
-    storage.set('groupList', toRaw(state.groupList))
+    keepChats('groupList', toRaw(state.groupList))
   }
   if (friends) {
     state.friendList = friends.map((entry) => ({ ...entry, isGroup: false }))
-    storage.set('friendList', toRaw(state.friendList))
+    keepChats('friendList', toRaw(state.friendList))
   }
 
   const entries = [
