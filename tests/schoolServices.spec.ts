@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage, test } from './appTest.ts'
-import { holdAnswer } from './badNetwork.ts'
+import { holdAnswer, loseNetwork } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
 const TEACHER = 5
+const POINTS = '/packageC/constitution/school-point-list?schoolId=1'
 const COURSES = '/packageC/constitution/school-choose-class?schoolId=1'
 
 const button = (page: Page, name: string) =>
@@ -54,21 +55,25 @@ test('courses of a chosen state are looked for on the next page, too', async ({ 
   await expect(card(page, '报名进行中')).toBeHidden()
 })
 
-test('a teacher keeps the check-in points, a student cannot', async ({ page, quiet }) => {
-  const points = '/packageC/constitution/school-point-list?schoolId=1'
-  const use = (name: string) => page.getByRole('switch', { name: `启用${name}` })
-  await page.goto(points)
-  await use('图书馆').tap()
-  await expect(page.getByText('只有本校教师可以设置打卡点')).toBeVisible()
-  await expect(use('图书馆')).toBeChecked()
-
+async function becomeTeacher(page: Page) {
+  await page.waitForFunction(() => window.lanling)
   await page.evaluate(async (id) => {
     const { storage } = window.lanling!
     storage.set('user_info', { ...storage.get<object>('user_info'), id })
     storage.set('token', `sandbox-member-${id}`)
     await storage.written()
   }, TEACHER)
-  await page.goto(points)
+}
+
+test('a teacher keeps the check-in points, a student cannot', async ({ page, quiet }) => {
+  const use = (name: string) => page.getByRole('switch', { name: `启用${name}` })
+  await page.goto(POINTS)
+  await use('图书馆').tap()
+  await expect(page.getByText('只有本校教师可以设置打卡点')).toBeVisible()
+  await expect(use('图书馆')).toBeChecked()
+
+  await becomeTeacher(page)
+  await page.goto(POINTS)
   const edit = await holdAnswer(page, '**/school/point/edit*')
   await use('图书馆').tap()
   await edit.given
@@ -92,4 +97,29 @@ test('a teacher keeps the check-in points, a student cannot', async ({ page, qui
   await page.getByRole('button', { name: '删除' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(use('客运码头')).toHaveCount(0)
+})
+
+test('a check-in point whose name is changed after a lost answer is made once', async ({
+  page,
+  faults,
+}) => {
+  await page.goto(POINTS)
+  await becomeTeacher(page)
+  await page.goto(POINTS)
+  const name = page.getByRole('textbox', { name: '打卡地点名称' })
+  const row = (text: string) => page.getByRole('switch', { name: `启用${text}` })
+  await button(page, '添加').tap()
+  await page.getByText('打卡地址').tap()
+  await page.getByText('浙江省澄屿市临港区滨海路2号').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await name.fill('北门')
+  const bringBack = await loseNetwork(page, '**/school/point/add')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(page.getByText('请刷新打卡点查看')).toBeVisible()
+  await bringBack()
+  await name.fill('东门')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await expect(row('东门')).toHaveCount(1)
+  await expect(row('北门')).toHaveCount(0)
+  faults.length = 0
 })
