@@ -360,6 +360,20 @@ test('Spending is shown of the month and of the year that were chosen', async ({
   await expect(page.getByText('￥554.00')).toBeVisible()
 })
 
+test.describe('On a phone that lives in another time zone', () => {
+  test.use({ timezoneId: 'Pacific/Kiritimati' })
+
+  test('spending is shown of the month and of the year that it is in the city', async ({
+    page,
+  }) => {
+    await page.clock.setFixedTime('2026-12-31T20:30:00+08:00')
+    await page.goto('/packageC/gov/fund-use-record')
+    await expect(page.getByRole('button', { name: '2026-12' })).toBeVisible()
+    await press(page, '统计分析')
+    await expect(page.getByRole('button', { name: '2026年' })).toBeVisible()
+  })
+})
+
 test('The fund hides its figures until the eye is pressed, and tells its years', async ({
   page,
 }) => {

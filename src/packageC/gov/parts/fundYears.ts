@@ -1,6 +1,7 @@
 import { listOf } from '@/common/answers'
 import { SimpleRequest } from '@/common/SimpleRequest'
 import type { FundRecord } from '@/domains/organisations/records'
+import { cityNow } from '@/values/cityTime'
 
 const { simpleConfig, ask } = SimpleRequest
 
@@ -38,4 +39,4 @@ async function readRecords(): Promise<FundRecord[]> {
 
 /** What the fund received in the current year. */
 export const incomeOfThisYear = (years: StaffFundYear[]) =>
-  Number(years.find(({ year }) => Number(year) === new Date().getFullYear())?.income ?? 0)
+  Number(years.find(({ year }) => Number(year) === cityNow().getFullYear())?.income ?? 0)

@@ -1,5 +1,5 @@
-import { formatPattern } from '@/values/dates'
-import { DAY } from '@/values/elapsed'
+import { getYMDDateStr } from '@/values/calendar'
+import { cityNow } from '@/values/cityTime'
 
 /** What members are ranked by; the position counts. */
 export const rankTypes = [
@@ -27,22 +27,20 @@ export interface LadderRow {
   rownum?: number
 }
 
-const dayOf = (time: number) => formatPattern(new Date(time), 'yyyy-MM-dd')
-
 /** The period that a ladder covers, as people read it. */
-export function rankingPeriod(range: number, now = new Date()): string {
-  const today = now.getTime()
+export function rankingPeriod(range: number): string {
+  const now = cityNow()
   switch (rankTimeRanges[range]?.name) {
     case '周': {
-      const sunday = today - now.getDay() * DAY
-      return `${dayOf(sunday)}  至 ${dayOf(sunday + 7 * DAY)}`
+      const sunday = -now.getDay()
+      return `${getYMDDateStr(sunday)}  至 ${getYMDDateStr(sunday + 7)}`
     }
     case '月':
       return `${now.getMonth() + 1} 月`
     case '年':
       return `${now.getFullYear()} 年`
     default:
-      return dayOf(today)
+      return getYMDDateStr()
   }
 }
 
