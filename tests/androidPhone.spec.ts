@@ -184,7 +184,10 @@ test('The phone is kept at work by a run that goes on, and by no other', async (
   await expect.poll(isKept).toBe(false)
   await button(page, '继续').tap()
   await expect.poll(isKept).toBe(true)
-  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await page.evaluate(() => {
+    window.lanling!.endWork()
+    void window.lanling!.relaunch('/pages/index/index')
+  })
   await expect.poll(isKept).toBe(false)
 })
 
