@@ -3,6 +3,9 @@ import { expect, test } from './appTest.ts'
 
 const topPath = (page: Page) => page.evaluate(() => window.lanling!.currentPage()!.path)
 
+const paths = (page: Page) =>
+  page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+
 const tapNotice = (page: Page, payload: unknown) =>
   page.evaluate((sent) => window.lanling!.simulation.notice('click', sent), payload)
 
@@ -44,6 +47,31 @@ test.describe('For a member', () => {
     const query = await page.evaluate(() => window.lanling!.currentPage()!.query)
     expect(query).toEqual({ conversationId: '7', remoteUserId: '7', isGroup: 'true' })
   })
+
+  test('what opens by itself waits until the scanner is closed', async ({ page, quiet }) => {
+    const scanner = page.getByText('相册', { exact: true })
+    const openScanner = () =>
+      page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
+    await page.goto('/')
+    await quiet()
+    await openScanner()
+    await scanner.waitFor()
+    await page.evaluate(() => {
+      const { simulation } = window.lanling!
+      simulation.network(false)
+      simulation.notice('receive', { pathType: 2, url: '/packageE/help/help' })
+      simulation.network(true)
+    })
+    await page.goBack()
+    await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
+
+    await openScanner()
+    await scanner.waitFor()
+    await page.evaluate(() => window.lanling!.simulation.network(false))
+    await page.goBack()
+    await expect(page.getByText('非常抱歉 您的网络出现异常')).toBeVisible()
+    expect(await paths(page)).toHaveLength(3)
+  })
 })
 
 test('A notice leads a visitor to the login, and no further than the app', async ({
@@ -70,6 +98,5 @@ test('A lost network shows its page until it is back', async ({ page, quiet }) =
   await expect(page.getByText('非常抱歉 您的网络出现异常')).toBeVisible()
   await page.evaluate(() => void window.lanling!.openPage('/packageE/help/help'))
   await page.evaluate(() => window.lanling!.simulation.network(true))
-  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
-  await expect.poll(paths).toEqual(['pages/index/index', 'packageE/help/help'])
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/help/help'])
 })

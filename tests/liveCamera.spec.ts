@@ -259,6 +259,12 @@ test('A broadcast outlasts the back key, and pauses while its page is not seen',
 
   await page.getByRole('dialog').getByRole('button', { name: '继续直播' }).tap()
   await expect(paused).toBeHidden()
+  await page.evaluate(() => {
+    const { simulation } = window.lanling!
+    simulation.network(false)
+    simulation.notice('receive', { pathType: 2, url: '/packageE/help/help' })
+    simulation.network(true)
+  })
   await page.goBack()
   await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
   await elsewhere()

@@ -1,10 +1,12 @@
 import { setBadge } from '@/runtime/badge'
 import { pageAddress } from '@/runtime/address'
+import { mayInterrupt } from '@/runtime/interruption'
 import { openPage, switchTab } from '@/runtime/pages'
 import { clearNotices, pushClientId, startPush, type PushMessage } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
 import { isLoggedIn, topages } from './tool/navigate'
 import { platformAddress } from './tool/outsideAddress'
+import { rememberMember } from './userInfo'
 
 interface Notice {
   /** "im": a member wrote; "im_group": somebody wrote in a group. */
@@ -16,17 +18,35 @@ interface Notice {
   pathType?: string | number
 }
 
+/** Several may come before one can open: the last one does. */
+let latest: PushMessage | undefined
+
 /** Shows what notices and messages of the push service name. */
 export const push = {
   init(): void {
-    const handle = (message: PushMessage) => {
+    const take = (message: PushMessage) => {
+      latest = message
       clearNotices()
-      void openNotice(message)
     }
-    void startPush({ click: handle, receive: handle }).then(() =>
-      storage.set('clientid', pushClientId()),
-    )
+    const listeners = {
+      click(message: PushMessage) {
+        take(message)
+        void openNotice(message)
+      },
+      receive(message: PushMessage) {
+        take(message)
+        void openInTime(message)
+      },
+    }
+    void startPush(listeners).then(() => storage.set('clientid', pushClientId()))
   },
+}
+
+/** Nobody has tapped this one; by the time that it may open, somebody else may use the app. */
+async function openInTime(message: PushMessage): Promise<void> {
+  const isForMember = rememberMember()
+  await mayInterrupt()
+  if (message === latest && isForMember()) await openNotice(message)
 }
 
 const logUnopened = (error: unknown) => console.log('页面未打开', error)

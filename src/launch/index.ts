@@ -9,7 +9,8 @@ import { outsideAddress } from '@/common/tool/outsideAddress'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { openFirstPage } from '@/runtime/firstPage'
-import { watchNetwork } from '@/runtime/network'
+import { mayInterrupt } from '@/runtime/interruption'
+import { networkType, watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
 import { currentPage, dismissMember, forgetMember, openPage, openPages } from '@/runtime/pages'
@@ -21,6 +22,8 @@ import { store } from '@/store'
 import { keepFirstData } from './firstData'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
+
+const NO_NETWORK_PAGE = '/packageB/nonetwork/nonetwork'
 
 const logged = (what: string) => (error: unknown) => console.log(what, error)
 
@@ -35,7 +38,7 @@ export function launch(): void {
   serveMiniPrograms()
   lookForUpdate().catch(logged('更新检查失败'))
   watchNetwork((type) => {
-    if (type === 'none') openPage('/packageB/nonetwork/nonetwork').catch(logged('页面未打开'))
+    if (type === 'none') showLostNetwork().catch(logged('页面未打开'))
   })
   keepFirstData()
   content.$setContent(STORE_HANDLE, store)
@@ -60,15 +63,23 @@ async function lookForUpdate(): Promise<void> {
   await checkForUpdate()
 }
 
+/** It may be back before the member can be told. */
+async function showLostNetwork(): Promise<void> {
+  await mayInterrupt()
+  const isLost = (await networkType()) === 'none'
+  if (isLost && `/${currentPage()?.path}` !== NO_NETWORK_PAGE) await openPage(NO_NETWORK_PAGE)
+}
+
 function loginRanOut(): void {
   forgetMember()
   void askForNewLogin()
 }
 
 /** The app started as for a visitor: the first page opens anew, unless the member has gone on from it. */
-function memberCameLate(): void {
+async function memberCameLate(): Promise<void> {
   if (!isLoggedIn()) return
   im.commit('init')
+  await mayInterrupt()
   const isAtStart = openPages().length === 1 || currentPage()?.path === LOGIN_PAGE.slice(1)
   if (isAtStart) void openLinkedPage()
 }

@@ -3,6 +3,7 @@ import { config } from '@/common/config'
 import { request } from '@/common/request'
 import { installAppPackage, matchesDigest } from '@/runtime/appPackage'
 import { downloadFile } from '@/runtime/http'
+import { mayInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { pushClientId } from '@/runtime/push'
@@ -68,6 +69,7 @@ async function installVerified(filePath: string, sha256?: string): Promise<boole
 }
 
 async function offer(release: Release): Promise<void> {
+  await mayInterrupt()
   storage.set(RELEASE_KEY, release)
   await openPage(`/packageA/upgrade-popup?local_storage_key=${RELEASE_KEY}`).catch(
     (error: unknown) => {

@@ -41,6 +41,8 @@ export interface OpenPage {
   outlived: boolean
   /** Something goes on here that neither the end of a login nor a change of tabs may stop, such as a run. */
   atWork: boolean
+  /** A broadcast runs here: no page may cover it by itself. */
+  onAir: boolean
   /** The user has done something here, if only scrolled: it is to stay as it is. */
   touched: boolean
   /** The phone's clock and battery signs are white over this page. */
@@ -324,6 +326,7 @@ function makePage(address: string, options: OpenOptions, kind: 'page' | 'tab' | 
     shown: false,
     outlived: false,
     atWork: false,
+    onAir: false,
     touched: false,
     lightSigns: row.background === 'black',
     sheets: markRaw(document.createElement('div')),

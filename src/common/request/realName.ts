@@ -1,3 +1,5 @@
+import { rememberMember } from '@/common/userInfo'
+import { mayInterrupt } from '@/runtime/interruption'
 import { currentPage, openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 
@@ -10,8 +12,10 @@ let asking = false
 export async function askForRealName(): Promise<void> {
   if (asking || currentPage()?.path === REAL_NAME_PAGE.slice(1)) return
   asking = true
+  const isSameMember = rememberMember()
   void showToast('您还未实名认证，现在去实名认证吧！', 'none', READING_TIME)
   await new Promise((resolve) => setTimeout(resolve, READING_TIME))
-  await openPage(REAL_NAME_PAGE).catch(console.error)
+  await mayInterrupt()
+  if (isSameMember()) await openPage(REAL_NAME_PAGE).catch(console.error)
   asking = false
 }

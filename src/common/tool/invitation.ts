@@ -1,4 +1,5 @@
 import { glanceAtClipboard, writeClipboard } from '@/runtime/clipboard'
+import { mayInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
@@ -64,6 +65,7 @@ export async function followInvitation(): Promise<void> {
 }
 
 async function openInvitation(): Promise<void> {
+  await mayInterrupt()
   const text = await glanceAtClipboard()
   const invitation = readInvitation(text)
   if (!invitation || [followed, storage.get('selfClipboardContent')].includes(text)) return
