@@ -186,6 +186,17 @@ test.describe('Where a login has run out', () => {
     await expect(page.getByText('登录后即可查看')).toHaveCount(0)
   })
 
+  test('nobody is asked to log in over the login page', async ({ page, app, quiet }) => {
+    await page.goto('/')
+    await quiet()
+    await open(page, LOGIN)
+    await endLogin(page, app)
+    await findLoginOver(page)
+    await expect.poll(() => member(page)).toBeUndefined()
+    await logInByPassword(page)
+    await expect.poll(() => member(page)).toBe(1)
+  })
+
   test('a member who first looks around is led on to what they tapped', async ({
     page,
     app,

@@ -4,7 +4,7 @@ import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
-import { isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
+import { isAtLogin, isLoggedIn } from '@/common/tool/navigate'
 import { outsideAddress } from '@/common/tool/outsideAddress'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
@@ -80,7 +80,7 @@ async function memberCameLate(): Promise<void> {
   if (!isLoggedIn()) return
   im.commit('init')
   await mayInterrupt()
-  const isAtStart = openPages().length === 1 || currentPage()?.path === LOGIN_PAGE.slice(1)
+  const isAtStart = openPages().length === 1 || isAtLogin()
   if (isAtStart) void openLinkedPage()
 }
 

@@ -11,6 +11,8 @@ interface DialogOptions {
   cancelText?: string
   /** A dialog without it has one button. */
   showCancel?: boolean
+  /** For a question that belongs to no page: whether it stays over the one that has just come. */
+  stays?(): boolean
 }
 
 interface OpenDialog extends DialogOptions {
@@ -136,11 +138,14 @@ export function leaveToast(): void {
   if (prompts.toast && isOver(prompts.toast)) hideToast()
 }
 
+const isLeft = ({ stays, showCancel, since }: OpenDialog) =>
+  stays ? !stays() : showCancel && isOver({ since })
+
 /** Takes away what belongs to the page that was left or covered; its questions are answered with no. */
 export function leavePrompts(): void {
   hideLoading()
   leaveToast()
   const { dialogs, actionSheet } = prompts
-  for (const dialog of dialogs) if (dialog.showCancel && isOver(dialog)) dialog.answer(false)
+  for (const dialog of dialogs) if (isLeft(dialog)) dialog.answer(false)
   if (actionSheet && isOver(actionSheet)) actionSheet.answer(undefined)
 }

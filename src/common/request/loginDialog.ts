@@ -1,14 +1,17 @@
-import { LOGIN_PAGE, topages } from '@/common/tool/navigate'
+import { isAtLogin, LOGIN_PAGE, topages } from '@/common/tool/navigate'
 import { currentPage } from '@/runtime/pages'
 import { showDialog } from '@/runtime/prompts'
 
 let asking = false
 
-/** Several requests are refused at once: they share one question. */
+/**
+ * Several requests are refused at once: they share one question. A page that opens by itself does not take it
+ * away, but at the login nobody is asked.
+ */
 async function ask(content: string): Promise<boolean> {
-  if (asking) return false
+  if (asking || isAtLogin()) return false
   asking = true
-  const confirmed = await showDialog({ title: '', content })
+  const confirmed = await showDialog({ title: '', content, stays: () => !isAtLogin() })
   asking = false
   return confirmed
 }
@@ -41,8 +44,8 @@ export const offerLogin = (question?: string) =>
  */
 export async function askForNewLogin(): Promise<void> {
   const confirmed = await ask('登录已过期，请重新登录。')
+  if (!confirmed) return
   const page = currentPage()
-  if (!confirmed || page?.path === LOGIN_PAGE.slice(1)) return
   if (page?.row.tab) topages(page.address, true)
   else topages(`${LOGIN_PAGE}?stays=1`)
 }

@@ -6,6 +6,8 @@ export const LOGIN_PAGE = '/packageE/login/login'
 /** Whether a member is logged in. */
 export const isLoggedIn = () => storage.has('user_info')
 
+export const isAtLogin = () => currentPage()?.path === LOGIN_PAGE.slice(1)
+
 /** Opens a page; where it needs a login and nobody is logged in, the login page comes first. */
 export const topages = (url: string, needLogin = false) => guarded(openPage, url, needLogin)
 
@@ -33,7 +35,7 @@ function guarded(open: (url: string) => Promise<void>, url: string, needLogin: b
   const detour = needLogin && !isLoggedIn()
   if (detour) {
     storage.set('loginThenJumpUrl', url)
-    if (currentPage()?.path === LOGIN_PAGE.slice(1)) return
+    if (isAtLogin()) return
   }
   open(detour ? LOGIN_PAGE : url).catch((error: unknown) => console.log('页面未打开', error))
 }
