@@ -174,6 +174,16 @@ describe('where two tabs of a browser are open', () => {
     expect(known()).toEqual({ user_info: { id: 1 }, draft: 'mine' })
   })
 
+  test('a visitor’s choices are kept, whoever logs in in the other', async () => {
+    stored = new Map()
+    const [visitor, other] = [await start(), await start()]
+    other.set('user_info', { id: 1 })
+    await other.written()
+    visitor.set('city', 2)
+    await visitor.written()
+    expect(known()).toEqual({ user_info: { id: 1 }, city: 2 })
+  })
+
   test('one whose login has run out in the other still keeps its drafts', async () => {
     const [old, other] = await openTabs()
     other.remove('user_info')

@@ -202,7 +202,9 @@ async function writeOnce(): Promise<void> {
       changes.filter(([key]) => openToAll.has(key) === isOpen),
     )
     if (open.length) await database.write(open)
-    if (owned.length && (await database.write(owned, belongsTo(owner)))) owner = newOwner
+    // What visitors store is no member's.
+    const condition = owner ? belongsTo(owner) : undefined
+    if (owned.length && (await database.write(owned, condition))) owner = newOwner
   } catch (error) {
     for (const [key] of changes) changed.add(key)
     throw error
