@@ -163,6 +163,41 @@ test('A newcomer fills in the first profile', async ({ page, app }) => {
   })
 })
 
+for (const [end, finish] of [
+  ['left', (page: Page) => page.goBack()],
+  [
+    'skipped',
+    async (page: Page) => {
+      for (const button of ['跳过', '跳过', '开始运动生活']) await press(page, button)
+    },
+  ],
+  [
+    'saved',
+    async (page: Page) => {
+      for (const button of ['女生', '请选择出生日期', '确认', '下一步', '跳过'])
+        await press(page, button)
+      await expect(page.getByPlaceholder('请选择活动地区')).toHaveValue('浙江省澄屿市临港区')
+      await press(page, '开始运动生活')
+    },
+  ],
+] as const) {
+  test(`Who registers on the way through a form goes on there once the first profile is ${end}`, async ({
+    page,
+    app,
+  }) => {
+    await page.goto('/packageE/settled/association/association')
+    await page.getByLabel('协会名称').fill('海风帆船协会')
+    await press(page, '添加照片')
+    await agree(page)
+    await page.getByPlaceholder('请输入验证码').fill(await askForCode(page, app, NEWCOMER))
+    await press(page, '立即登录')
+    await expect(page.getByText('嗨，欢迎加入澜翎运动')).toBeVisible()
+    await finish(page)
+    await expect.poll(() => paths(page)).toEqual(['packageE/settled/association/association'])
+    await expect(page.getByLabel('协会名称')).toHaveValue('海风帆船协会')
+  })
+}
+
 test('A forgotten password is replaced by a new one', async ({ page, app }) => {
   await page.goto(LOGIN)
   await press(page, '密码登录')
