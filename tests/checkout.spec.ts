@@ -169,12 +169,14 @@ test('An order that takes too long is looked for, and not placed again', async (
 
 test('An order that never arrived is placed with the next try', async ({ page, faults }) => {
   const sent = submissions(page)
+  await page.clock.install()
   await openCheckout(page, ticket)
   await expect(price(page)).toHaveText('¥0.00')
   await page.route('**/order/submit', (route) => route.abort(), { times: 1 })
   await press(page, '提交订单')
   await expect(page.getByText('没有收到下单结果')).toBeVisible()
   faults.length = 0
+  await page.clock.fastForward(10_000)
   await press(page, '提交订单')
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   expect(sent).toHaveLength(2)

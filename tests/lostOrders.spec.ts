@@ -52,6 +52,7 @@ for (const { what, choose } of sales) {
     context,
     faults,
   }) => {
+    await context.clock.install()
     const tab = await context.newPage()
     await keepToasts(tab)
     const sent: unknown[] = []
@@ -69,6 +70,8 @@ for (const { what, choose } of sales) {
       await expect(one.getByText('没有收到下单结果')).toBeVisible()
     }
 
+    // Before that, the order might still be on its way.
+    await context.clock.fastForward(10_000)
     await press(page, '提交订单')
     await expect.poll(() => sent.length).toBe(3)
     expect(sent[2]).toEqual(sent[0])

@@ -12,6 +12,8 @@ type Way =
   | 'loses'
   /** The connection breaks before. */
   | 'never hears'
+  /** The connection breaks, and the order is placed five seconds later. */
+  | 'is cut off'
   /** No answer comes while the app runs; the order is placed with `catchUp`. */
   | 'hangs'
   /** The phone gives up first; the order is placed with `catchUp`. */
@@ -75,7 +77,8 @@ function place(token: string, order: OrderRequest): number {
 function takeOrder(token: string, order: OrderRequest) {
   const way = ways.shift() ?? 'answers'
   if (way === 'refuses') return { statusCode: 200, data: { code: 0, msg: '已售完' } }
-  if (way === 'never hears') throw broken
+  if (way === 'is cut off') setTimeout(() => place(token, order), 5000)
+  if (['never hears', 'is cut off'].includes(way)) throw broken
   if (['is late', 'times out', 'hangs'].includes(way)) late.push(() => place(token, order))
   if (way === 'hangs') return new Promise(() => {})
   if (way === 'is late') throw { errMsg: '请求超时' }
@@ -146,7 +149,8 @@ type App = Awaited<ReturnType<typeof start>>
 let app: App
 
 beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['Date', 'performance'] })
+  vi.useFakeTimers({ toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout'] })
+  vi.setTimerTickMode('nextTimerAsync')
   phone.stored = new Map()
   ;[orders, late, ways, time, unreadable] = [[], [], [], 1_800_000_000, 0]
   backend.answer = async ({ url, data, header }) => {
@@ -369,6 +373,29 @@ const stories: Story[] = [
       return [lost, await tap(), await tap()]
     },
     ['?', '?', 'shown 1'],
+    1,
+  ],
+  [
+    'a second tap waits for an order that comes after its connection broke',
+    async () => {
+      ways = ['is cut off']
+      const tap = app.open(ticket)
+      return [await tap(), await tap()]
+    },
+    ['?', 'shown 1'],
+    1,
+  ],
+  [
+    'whoever taps later than that waits no longer',
+    async () => {
+      ways = ['never hears']
+      const tap = app.open(ticket)
+      const lost = await tap()
+      vi.advanceTimersByTime(MINUTE)
+      const tapped = Date.now()
+      return [lost, await tap(), `${Date.now() - tapped < 1000}`]
+    },
+    ['?', 'placed 1', 'true'],
     1,
   ],
   [

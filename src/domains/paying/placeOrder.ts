@@ -83,24 +83,35 @@ export function orderPlacing(
 
   /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
   async function findEarlier(earlier: Submission): Promise<OrderRecord | undefined> {
-    const orders = await ordersSince(earlier.before)
-    // The member may have seen the order elsewhere, also just now.
-    if (!storedSubmission(earlier)) remember(earlier)
-    found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
-    const isSure = Boolean(found && originOf(found))
-    if (!isSure && mayBeAtWork(earlier)) {
+    let orders = await lookFor(earlier)
+    while (!isSure() && isJustCutOff(earlier)) {
+      await new Promise((resolve) => setTimeout(resolve, LOOKING_PAUSE))
+      orders = await lookFor(earlier)
+    }
+    if (!isSure() && mayBeAtWork(earlier)) {
       own = earlier
       throw noAnswer(AT_WORK)
     }
     if (found) {
-      if (isSure) noteOrder(earlier, found.id)
-      if ((isSure && own) || !(await wantsAnother(found))) return found
+      if (isSure()) noteOrder(earlier, found.id)
+      if ((isSure() && own) || !(await wantsAnother(found))) return found
     }
     if (found || earlier.order_id)
       remember({ ...submissionOf(handOff), sent: now(), before: newestOf(orders) })
     else note(earlier, { sent: now(), isRepeated: true })
     return undefined
   }
+
+  /** Reads the member's orders since an earlier submission, and notes which may be its own. */
+  async function lookFor(earlier: Submission): Promise<OrderRecord[]> {
+    const orders = await ordersSince(earlier.before)
+    // The member may have seen the order elsewhere, also just now.
+    if (!storedSubmission(earlier)) remember(earlier)
+    found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
+    return orders
+  }
+
+  const isSure = () => Boolean(found && originOf(found))
 
   return {
     /**
@@ -141,7 +152,10 @@ async function submit(purchase: Submission, data: Values): Promise<number> {
     .request({ url: config.orderSubmit, method: 'POST', data })
     // An answer that leads elsewhere, to the real-name page for instance, arrives here as well.
     .catch((reason: RawResponse) => reason)
-  note(purchase, { sent: isLate(response) ? now() : undefined })
+  note(purchase, {
+    sent: isLate(response) ? now() : undefined,
+    cutOff: isCutOff(response) ? now() : undefined,
+  })
   const answer = recordOf<ApiResponse>(answerOf(response))
   if (answer?.code === undefined) throw response
   if (answer.code !== 1) {
@@ -154,20 +168,30 @@ async function submit(purchase: Submission, data: Values): Promise<number> {
   return id
 }
 
+type Outcome = RawResponse & Partial<HttpFailure>
+
 /** Nothing comes of this try; an earlier one may still come to something. */
 function giveUp(purchase: Submission): void {
   if (!storedSubmission(purchase)?.isRepeated) forget(purchase)
 }
 
 /** Whoever gave up on a request, or answered in the back end's place, does not know whether it is at work. */
-const isLate = ({ statusCode, errMsg }: RawResponse & Partial<HttpFailure>) =>
-  statusCode >= 500 || errMsg === TIMED_OUT
+const isLate = ({ statusCode, errMsg }: Outcome) => statusCode >= 500 || errMsg === TIMED_OUT
+
+/** The request may have got through, and the back end be placing its order right now. */
+const isCutOff = ({ errMsg }: Outcome) => errMsg !== undefined && errMsg !== TIMED_OUT
 
 const WORKING_TIME = 2 * 60 * 1000
 const AT_WORK = '订单可能还在处理中，暂未查到，请两分钟后再提交'
 
 /** Goes on evenly while the app runs, whoever sets the phone's clock. */
 const now = () => performance.timeOrigin + performance.now()
+
+const PLACING_TIME = 10_000
+const LOOKING_PAUSE = 1000
+
+const isJustCutOff = ({ cutOff }: Submission) =>
+  cutOff !== undefined && Math.abs(now() - cutOff) < PLACING_TIME
 
 const mayBeAtWork = ({ sent }: Submission) =>
   sent !== undefined && Math.abs(now() - sent) < WORKING_TIME

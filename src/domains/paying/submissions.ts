@@ -25,6 +25,8 @@ export interface Submission extends Purchase {
   before?: OrderMark
   /** Since when the back end may be at work on it. */
   sent?: number
+  /** When the connection broke under it: its order may still come for some seconds. */
+  cutOff?: number
   /** It was sent again because nobody knew what became of it. */
   isRepeated?: boolean
   /** Known once the back end has answered. */
