@@ -235,6 +235,30 @@ test.describe(() => {
   })
 })
 
+test('What only a card can pay is not ordered without one that still pays', async ({
+  page,
+  faults,
+}) => {
+  const sent = submissions(page)
+  const boxing = { name: '燃脂搏击', price: 59, payWay: { 5: true } }
+  const ended = { id: 1, name: '会员月卡', type: 2, expiration: '2026-01-31', status: -2 }
+  const handOff = { goodsInfo: { ...boxing, cardList: [ended] }, orderInfo: ticket.orderInfo }
+  await openCheckout(page, handOff)
+  await press(page, '提交订单')
+  await expect(page.getByText('请先购买会员卡')).toBeVisible()
+
+  await page.goBack()
+  await page.route('**/user/Index/cardList*', (route) => route.abort(), { times: 1 })
+  await buy(page, { ...handOff, goodsInfo: boxing })
+  await press(page, '提交订单')
+  await expect(page.getByText('会员卡加载失败，请重试')).toBeVisible()
+  expect(sent).toEqual([])
+  faults.length = 0
+  await press(page, '提交订单')
+  await expect(page.locator('.paycenter')).toBeVisible()
+  expect(sent).toHaveLength(1)
+})
+
 test('A payment by card whose answer is lost counts as paid', async ({ page, faults }) => {
   const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
   const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }

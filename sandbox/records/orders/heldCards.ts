@@ -1,5 +1,4 @@
 import type { MemberCard } from '../../../src/domains/paying/memberCard.ts'
-import { readSeconds } from '../../../src/values/dates.ts'
 import { refuse } from '../../answers.ts'
 import { Collection, type Kept } from '../collection.ts'
 import { DEMO_MEMBER, type Member, members } from '../members/members.ts'
@@ -79,8 +78,7 @@ export const cardsOf = (member: Member | undefined, venue_id?: number): HeldCard
     (card) => card.member_id === member?.id && (!venue_id || card.venue_id === venue_id),
   )
 
-const hasEnded = ({ expiration }: HeldCard) =>
-  expiration !== '' && readSeconds(expiration) * 1000 <= Date.now()
+const hasEnded = ({ expiration }: HeldCard) => expiration !== '' && expiration < day()
 
 export const heldCardRecord = (card: HeldCard) => ({
   ...card,

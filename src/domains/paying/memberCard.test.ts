@@ -12,6 +12,8 @@ test.each([
     true,
   ],
   ['an ended card without a state', { type: 2, expiration_date: '2026-05-01' }, false],
+  ['a card on its last day', { type: 2, expiration: '2026-05-10' }, true],
+  ['a card that ended this morning', { type: 2, expiration: '2026-05-10 08:00:00' }, false],
   ['a card without an end', { card_type: 3, expire_time: '', times: 4 }, true],
   ['a card without uses left', { type: 3, balance_count: 0, status: 1 }, false],
   [

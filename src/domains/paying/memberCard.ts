@@ -30,6 +30,12 @@ const REFUSED: unknown[] = [-2, -1, 2]
 export const cardName = (card: MemberCard) => card.card_name || card.name || ''
 
 const cardType = (card: MemberCard) => Number(card.type || card.card_type)
+/** A card that ends on a day pays until the day is over. */
+function endMoment(end?: string): number {
+  const isDay = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/.test(end ?? '')
+  return cityMoment(isDay ? `${end} 23:59:59` : end)
+}
+
 const cardEnd = (card: MemberCard) => card.expiration || card.expiration_date || card.expire_time
 const usesLeft = (card: MemberCard) => card.balance_count ?? card.times
 
@@ -39,7 +45,7 @@ export function stillPays(card: MemberCard): boolean {
   if (type === CardType.count && usesLeft(card) !== undefined && !Number(usesLeft(card)))
     return false
   if (card.status !== undefined) return !REFUSED.includes(card.status)
-  return type === CardType.recharge || !(cityMoment(cardEnd(card)) <= Date.now())
+  return type === CardType.recharge || !(endMoment(cardEnd(card)) <= Date.now())
 }
 
 /** Whether a stored-value card holds less than a price. */

@@ -15,6 +15,8 @@ const MONEY: OfferedWays = { 1: true, 2: true }
 export function purchase(handOff: HandOff) {
   const { orderInfo, goodsInfo } = handOff
   const payWay = goodsInfo.payWay ?? MONEY
+  const offered = Object.keys(payWay).filter((way) => payWay[Number(way)])
+  const isCardOnly = offered.join() === String(CARD.value)
 
   const choices = reactive({
     goodsNum: 1,
@@ -90,9 +92,6 @@ export function purchase(handOff: HandOff) {
   /** Loads what can be taken off; called again, it may find what was missing. */
   async function load() {
     if ([INSTRUCTOR_PERSONAL.value, INSTRUCTOR_TEAM.value].includes(orderInfo.type)) return
-    const isCardOnly = Object.entries(payWay).every(
-      ([way, offered]) => !offered || Number(way) === CARD.value,
-    )
     const asked = {
       优惠券: !isCardOnly && loadCoupons(),
       翎币: loadCoins(),
@@ -122,6 +121,7 @@ export function purchase(handOff: HandOff) {
   return reactive({
     orderInfo,
     goodsInfo,
+    isCardOnly,
     ...toRefs(choices),
     ...toRefs(offers),
     allprice,
