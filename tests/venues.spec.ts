@@ -22,9 +22,9 @@ test('A member finds a venue, books two hours and sees them sold on return', asy
   await press(page, '羽毛球')
   await expect(venues).toHaveText([/翎动羽毛球馆/])
   await venues.click()
-  await expect(shown(page, 'packageA/gym/detail')).toContainText('翎动羽毛球馆')
-
-  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
+  await expect(shown(page, 'packageA/gym/detail')).toContainText('场地预定')
+  await expect(page.getByText('开放时间')).toBeHidden()
+  await page.locator('.site-day').nth(1).click()
   const slots = page.locator('.slot-grid .slot-state--free')
   await expect(slots.nth(1)).toBeVisible()
   const hours = (await slots.locator('b').allInnerTexts()).slice(0, 2)

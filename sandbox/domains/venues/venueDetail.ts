@@ -8,7 +8,7 @@ import { privateCourses, teamClasses } from '../../records/venues/venueCourses.t
 import { venueEvaluations } from '../../records/venues/venueEvaluations.ts'
 import { messagesOf } from '../../records/venues/venueMessages.ts'
 import { isBarred } from '../../records/venues/venueEntry.ts'
-import { siteDay } from '../../records/venues/venueSites.ts'
+import { BOOKING_RULES, hasSites, siteDay } from '../../records/venues/venueSites.ts'
 import { venueTicket, venueTickets } from '../../records/venues/venueTickets.ts'
 import {
   announcements,
@@ -47,25 +47,27 @@ function gateCounts({ id, type }: Venue) {
 
 const DAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
-/** When citizens may come to a school ground. */
-function schoolHours(venue: Venue, visitor?: Member) {
+/** The next days on which courts or a school's ground can be booked, each with the price of its first hour. */
+function bookingDays(venue: Venue) {
   const { id, type, worktime } = venue
-  if (type !== VenueType.school) return { business_time: [], site_time: [], is_black: 0 }
-  const price = siteDay(id, day())[0]?.site.price ?? 0
-  return {
-    business_time: DAYS.map((_, week) => ({ week, ...worktime })),
-    site_time: Array.from({ length: 7 }, (_, offset) => {
-      const weekday = new Date(`${day(offset)}T00:00`).getDay()
-      return {
-        dayname: offset ? DAYS[weekday] : '今日',
-        time: `${worktime.start_time}-${worktime.end_time}`,
-        price,
-        is_halt: Number(isClosedOn(venue, day(offset))),
-      }
-    }),
-    is_black: Number(isBarred(venue, visitor)),
-  }
+  if (type !== VenueType.school && !hasSites(id)) return []
+  return Array.from({ length: BOOKING_RULES.advance_time }, (_, offset) => {
+    const date = day(offset)
+    return {
+      dayname: offset ? DAYS[new Date(`${date}T00:00`).getDay()] : '今日',
+      time: `${worktime.start_time}-${worktime.end_time}`,
+      price: siteDay(id, date)[0]?.slots[0]?.price ?? 0,
+      is_halt: Number(isClosedOn(venue, date)),
+    }
+  })
 }
+
+/** When members may come to a venue. */
+const visitingTerms = (venue: Venue, visitor?: Member) => ({
+  business_time: DAYS.map((_, week) => ({ week, ...venue.worktime })),
+  site_time: bookingDays(venue),
+  is_black: Number(isBarred(venue, visitor)),
+})
 
 const plainText = (html: string) => html.replaceAll('</p><p>', '\n').replace(/<[^>]+>/g, '')
 
@@ -120,7 +122,7 @@ export default answers({
   },
   new: {
     '/v1/venue/detail': (call) =>
-      schoolHours(venueOf(call.text('venue_id', '请选择场馆')), call.visitor),
+      visitingTerms(venueOf(call.text('venue_id', '请选择场馆')), call.visitor),
     '/v1/venue/evaluate/page': evaluations,
     '/v1/venue/collection/doCollect': (call) =>
       toggleCollected(call.member, venueOf(call.text('venue_id', '请选择场馆')).id),

@@ -50,6 +50,8 @@ const sites = new Collection<Site>(() =>
   ),
 )
 
+export const hasSites = (id: number) => sites.find(({ venue_id }) => venue_id === id) !== undefined
+
 const clock = (hour: number) => `${String(hour).padStart(2, '0')}:00`
 
 interface BookedSlot {

@@ -84,9 +84,9 @@ export interface SiteDay {
   is_halt: unknown
 }
 
-/** What a school tells citizens about coming to its ground. */
-export interface SchoolTerms {
-  business_time?: { week: number; start_time: string; end_time: string }[]
+/** When a venue can be booked, and what a school tells citizens about coming to its ground. */
+export interface VisitingTerms {
   site_time?: SiteDay[]
+  business_time?: { week: number; start_time: string; end_time: string }[]
   is_black?: number
 }
