@@ -307,7 +307,7 @@ const submissions: Submission[] = [
     taps: ['提交申请'],
     address: '**/order/refund',
     unknown: '请在订单里查看',
-    known: '仅退款已完成',
+    known: '申请已提交',
   },
 ]
 
