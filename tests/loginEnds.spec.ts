@@ -197,6 +197,24 @@ test.describe('Where a login has run out', () => {
     await expect.poll(() => member(page)).toBe(1)
   })
 
+  test('what was typed in a web page from outside stays', async ({ page, app, quiet }) => {
+    await page.route('https://outside.example/**', (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<input />' }),
+    )
+    await page.goto('/')
+    await quiet()
+    await open(page, '/packageE/webview/webview?url=https://outside.example/form')
+    const field = page.frameLocator('iframe').getByRole('textbox')
+    await field.tap()
+    await field.fill('周六见')
+    await endLogin(page, app)
+    await findLoginOver(page)
+    await press(page, '确定')
+    await logInByPassword(page)
+    await expect.poll(() => paths(page)).toEqual(['pages/index/index', 'packageE/webview/webview'])
+    await expect(field).toHaveValue('周六见')
+  })
+
   test('a member who first looks around is led on to what they tapped', async ({
     page,
     app,
