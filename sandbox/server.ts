@@ -10,6 +10,7 @@ import { answerControl, unknownRequests } from './controls.ts'
 import { servePusher, serveViewer } from './liveRelay.ts'
 import { readBody, sendJson, UnreadableRequest } from './messages.ts'
 import { answerOutside } from './outside/index.ts'
+import { payPrizes } from './records/organisations/prizes.ts'
 import { loadRouter, type Router } from './router.ts'
 
 /** Who speaks over the web sockets, by their path. */
@@ -86,6 +87,7 @@ async function answer(
   Object.assign(call.values, route.values)
   try {
     await travel()
+    payPrizes()
     const answer = await route.handler(call)
     await travel()
     const { code, msg, data, beside } = answer instanceof Success ? answer : succeed('成功', answer)

@@ -82,7 +82,7 @@ function form(call: Call) {
 /** A new activity is there for the staff once it is put on. */
 function add(call: Call) {
   const { id: tenant_id } = managedOrganisation(call)
-  const state = { is_published: false, delete_time: 0, joined: [] }
+  const state = { is_published: false, delete_time: 0, joined: [], are_prizes_paid: false }
   const activity = staffActivities.add({ ...form(call), tenant_id, ...state })
   return succeed('活动创建成功', staffActivityRow(activity))
 }

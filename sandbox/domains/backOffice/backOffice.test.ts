@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { expect, it } from 'vitest'
+import { moment } from '../../records/seeded.ts'
 import { testSandbox } from '../../testSandbox.ts'
 
 const { main, manage, send } = testSandbox()
@@ -84,6 +85,22 @@ it('shows a new activity to the staff once it is put on, and lets it be edited w
   expect((await edit()).msg).toBe('请下架活动再进行编辑')
   await put(0)
   expect((await edit()).code).toBe(1)
+})
+
+it('pays the prizes of an activity that has ended to its winners, once', async () => {
+  const ended = { type: 1, join_type: 1, min_speed: 0, max_speed: 0, awards: [{ balance: 30 }] }
+  const days = { begin_time: '2020-01-01 00:00:00', end_time: moment(-1, '23:59') }
+  const { data } = await change('/activity/activity/add', { ...activity, ...ended, ...days })
+  const [first] = (await main(MANAGER, `/gov/activity/rank?id=${data.id}`)).data
+  const funds = async () => [
+    (await manage(MANAGER, '/fund/fund/info')).data.balance,
+    (await main(first.member_id, '/gov/staff/info')).data.balance,
+  ]
+  const [organisation, winner] = await funds()
+  for (const status of [1, 0, 1]) {
+    await change('/activity/activity/changeStatus', { id: data.id, status })
+    expect(await funds()).toEqual([organisation - 30, winner + 30])
+  }
 })
 
 it('finds the spending of a month up to its last moment', async () => {

@@ -77,6 +77,9 @@ const GIVEN: [years: number, date: string, money: number][] = [
   [0, '01-01 00:05', 200],
 ]
 
+/** Last autumn's prizes, by member. */
+const PRIZES: Record<number, number> = { 14: 300, 16: 200, 22: 100 }
+
 const yearFromNow = (years: number) => new Date().getFullYear() + years
 
 /** Nothing has happened in days to come. */
@@ -103,7 +106,11 @@ function changesOf(member_id: number): Change[] {
       memo: memo!,
       create_time: timeOf(when!),
     }))
-  return [...gifts, ...purchases].sort((one, other) =>
+  const money = PRIZES[member_id]
+  const prizes = money
+    ? [{ way: '活动' as const, money, memo: '秋季夜跑月奖金', create_time: timeOf('10-08 09:30') }]
+    : []
+  return [...gifts, ...purchases, ...prizes].sort((one, other) =>
     one.create_time.localeCompare(other.create_time),
   )
 }

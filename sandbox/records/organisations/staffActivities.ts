@@ -25,6 +25,7 @@ export interface StaffActivity extends Kept<
   delete_time: number
   /** Members who have signed up. */
   joined: number[]
+  are_prizes_paid: boolean
 }
 
 /** organisation|type|name|scene|first day|last day|target|joining|late too|limits|equal|joined */
@@ -74,6 +75,7 @@ export const staffActivities = new Collection<StaffActivity>(() =>
       is_published: state !== 'off',
       delete_time: state === 'deleted' ? seconds(-12, '16:40') : 0,
       joined: joined!.split(',').filter(Boolean).map(Number),
+      are_prizes_paid: Number(last) < 0,
     }
   }),
 )
@@ -100,7 +102,7 @@ export function participantsOf({ tenant_id, join_type, joined }: StaffActivity):
 }
 
 export function staffActivityRow(activity: StaffActivity, viewer?: Member) {
-  const { joined: _joined, is_published: _published, ...record } = activity
+  const { joined: _joined, is_published: _published, are_prizes_paid: _paid, ...record } = activity
   const participants = participantsOf(activity)
   return {
     ...record,

@@ -35,6 +35,17 @@ const tenantChanges = new Collection<TenantChange>(() =>
   })),
 )
 
+/** Prizes leave an organisation's fund. */
+export const payFromTenantFund = (tenant_id: number, yuan: number, memo: string) =>
+  tenantChanges.add({
+    tenant_id,
+    way: '活动',
+    money: -yuan,
+    memo,
+    username: '',
+    create_time: moment(),
+  })
+
 /** Changes of the staff's own funds, with the name that the organisation knows. */
 export function staffFundRecords({ id }: Organisation) {
   const names = new Map(
