@@ -30,14 +30,14 @@ export const listData = [
 export type FindingKey = (typeof listData)[number]
 
 export interface PostureReportRecord extends BodyReport {
-  posture: Partial<Record<FindingKey, PostureFinding>> & {
+  posture?: Partial<Record<FindingKey, PostureFinding>> & {
     /** The simulated spine. */
     spine_image?: { left?: string; back?: string }
   }
 }
 
 /** The findings that a report holds, in their order. */
-export const findingsOf = ({ posture }: PostureReportRecord) =>
+export const findingsOf = ({ posture = {} }: PostureReportRecord) =>
   listData.flatMap((key) => {
     const finding = posture[key]
     return finding ? [{ key, ...finding }] : []
