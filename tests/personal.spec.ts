@@ -111,7 +111,11 @@ test('Who buys the super membership holds it, and is offered it no longer', asyn
 })
 
 test('A refused card code stays in its field, a right one gives its card', async ({ page }) => {
-  await page.goto(`${area}/Kabaw/Moneychanger/Moneychanger`)
+  await page.goto(`${area}/Kabaw/Kabaw`)
+  const cards = page.getByText('场馆会员卡', { exact: true })
+  await expect(cards).not.toHaveCount(0)
+  const before = await cards.count()
+  await page.getByRole('button', { name: '卡包兑换中心' }).click()
   const code = page.getByLabel('卡密')
   const redeem = async (text: string, answer = '确定') => {
     await code.fill(text)
@@ -126,6 +130,43 @@ test('A refused card code stays in its field, a right one gives its card', async
   await expect(page.getByText('卡号：202600000000000005')).toBeVisible()
   await page.goBack()
   await expect(code).toHaveValue('')
+  await page.goBack()
+  await expect(cards).toHaveCount(before + 1)
+})
+
+test('Whoever is unfollowed stays in the list, nobody behind them is passed over, and buttons keep their word', async ({
+  page,
+}) => {
+  const rows = page.locator('.member-row')
+  const names = () => rows.locator('p:first-child').allInnerTexts()
+  await page.goto(`${area}/follow/follow`)
+  await expect(rows).not.toHaveCount(0)
+  const everybody = await names()
+
+  let unfollowed = () => {}
+  const isUnfollowed = new Promise<void>((resolve) => (unfollowed = resolve))
+  await page.route('**/interactive/followList', async (route) => {
+    const values = route.request().postDataJSON()
+    if (values.page > 1) await isUnfollowed
+    await route.continue({ postData: JSON.stringify({ ...values, size: 3 }) })
+  })
+  await page.reload()
+  const [first, second] = [rows.nth(0), rows.nth(1)]
+  await first.getByRole('button').click()
+  await expect(first.getByRole('button')).toHaveText('关注')
+  unfollowed()
+  await expect.poll(async () => (await names()).sort()).toEqual(everybody.sort())
+  await expect(first.getByRole('button')).toHaveText('关注')
+
+  await second.click()
+  const home = page.locator('[data-page="packageE/timeline"]')
+  await home.getByRole('button', { name: /^(已|互相)关注$/ }).click()
+  await expect(home.getByRole('button', { name: '+关注' })).toBeVisible()
+  await page.goBack()
+  await expect(second.getByRole('button')).toHaveText('已关注')
+  await second.getByRole('button').click()
+  await expect(page.getByText('已取消成功')).toBeVisible()
+  await expect(second.getByRole('button')).toHaveText('关注')
 })
 
 test('A fan who is removed follows no longer', async ({ page }) => {

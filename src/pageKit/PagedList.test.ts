@@ -112,6 +112,24 @@ test('no row is passed over when an earlier one stays on screen alone', async ()
   expect(list.items.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
 })
 
+test('a row that stays on screen alone does so on the first page, too, and while the next one is read', async () => {
+  let rows = [1, 2, 3, 4, 5, 6].map((id) => ({ id }))
+  const list = pagedList<{ id: number }>(async (page) => rows.slice(2 * page - 2, 2 * page))
+  const lose = (lost: number) => {
+    rows = rows.filter(({ id }) => id !== lost)
+    list.outlive()
+  }
+  await list.reload()
+  lose(1)
+  await list.more()
+  expect(list.items.map(({ id }) => id)).toEqual([1, 2, 3])
+  const reading = list.more()
+  lose(2)
+  await reading
+  while (!list.finished) await list.more()
+  expect(list.items.map(({ id }) => id).sort()).toEqual([1, 2, 3, 4, 5, 6])
+})
+
 test.each(['id', 'text'])(
   'a row that newer ones move is there once, known by its %s',
   async (name) => {

@@ -96,7 +96,7 @@ export function pagedList<Row = any>(
     async more() {
       if (waiting || !list.page) return
       if (missed) await ask(1, missed)
-      else if (!list.finished) await ask(nextPage())
+      else if (!list.finished) await ask(nextPage(), undefined, true)
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
@@ -121,8 +121,11 @@ export function pagedList<Row = any>(
   /** What has moved up in the place of lost rows lies on a page that was read before. */
   const nextPage = () => Math.max(1, list.page + 1 - Math.ceil(removed / size))
 
-  /** Asks for a page, or for all from the first one to another: their rows change places with the old ones at once. */
-  async function ask(page: number, last = page): Promise<void> {
+  /**
+   * Asks for a page, or for all from the first one to another: their rows change places with the old ones at once,
+   * or come behind them when the list goes on.
+   */
+  async function ask(page: number, last = page, isFurther = false): Promise<void> {
     const isLatest = reading.begin()
     waiting = true
     const failureOf = watchReading()
@@ -133,10 +136,12 @@ export function pagedList<Row = any>(
         const removedBefore = removed
         const answer = await read(next)
         if (!isLatest()) return
-        if (next === page && page > 1) [items, reached] = [list.items, list.page]
+        // Nobody knows whether this page was counted with the rows that were lost meanwhile.
+        if (isFurther && removed > removedBefore) return await ask(nextPage(), undefined, true)
+        if (next === page && isFurther) [items, reached] = [list.items, list.page]
         const rows = rowsOf(answer)
         // After a removal, and behind newer rows, a page brings some that are there already.
-        const known = new Set(next > 1 && (removedBefore || growsAhead) ? items.map(keyOf) : [])
+        const known = new Set(removedBefore || growsAhead ? items.map(keyOf) : [])
         removed -= removedBefore
         if (next === 1) size = rows.length || 1
         const text = JSON.stringify(rows)
@@ -156,7 +161,7 @@ export function pagedList<Row = any>(
       const failure = failureOf(reason)
       if (!isLatest()) return
       Object.assign(list, failure)
-      if (page === 1) missed = Math.max(missed, last, 1)
+      if (!isFurther) missed = Math.max(missed, last, 1)
     } finally {
       if (isLatest()) list.loading = waiting = false
     }
