@@ -1,6 +1,7 @@
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, shownPage, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
+import { pullDown } from './finger.ts'
 
 test.describe('For a member', () => {
   test.use({ loggedIn: true })
@@ -173,4 +174,25 @@ test('A visitor logs in before anything is written to a club or in a topic', asy
     await expect(page.getByText('登录/注册')).toBeVisible()
     await expect(page.getByRole('textbox', { name: /加入理由|正文/ })).toHaveCount(0)
   }
+})
+
+test('A pull that begins on the recommended clubs reads the posts anew', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/pages/community/new')
+  await quiet()
+  const { y, height } = (await page.locator('.side-strip:visible').first().boundingBox())!
+  await pullDown(page, (y + height / 2) / page.viewportSize()!.height)
+  await expect(page.getByText('刷新成功')).toBeVisible()
+})
+
+test('Each search box takes the cursor, not the first one alone', async ({ page }) => {
+  await page.goto('/packageB/search/search?type=2')
+  await expect(shownPage(page).getByRole('searchbox')).toBeFocused()
+  await openPage(page, '/packageC/community/search')
+  await expect(shownPage(page).getByRole('searchbox')).toBeFocused()
+  await openPage(page, '/packageB/components/select-venue')
+  await shownPage(page).getByRole('button', { name: '搜索' }).click()
+  await expect(shownPage(page).getByRole('searchbox')).toBeFocused()
 })

@@ -30,8 +30,8 @@ const REST = 150
 /** Draws a finger up the middle of the screen, so that what lies below comes. */
 export const swipeUp = (page: Page) => draw(page, 0.85, 0.15)
 
-/** Draws a finger down the middle of the screen: a page that is at its top reads anew. */
-export const pullDown = (page: Page) => draw(page, 0.3, 0.8)
+/** Draws a finger down the middle of the screen, from a part of its height: a page that is at its top reads anew. */
+export const pullDown = (page: Page, from = 0.3) => draw(page, from, 0.8)
 
 async function draw(page: Page, from: number, to: number) {
   // A page that has just come feels no finger yet.

@@ -100,6 +100,15 @@ test('A post keeps what was typed when it is refused, and then goes through its 
   await expect(page.getByRole('heading', { name: '周三约球' })).toBeHidden()
 })
 
+test('A picture that is deleted from a post is said to be gone', async ({ page }) => {
+  await page.goto('/packageB/dynamic/publish')
+  await attach(page, '选择图片', pictures)
+  await page.getByRole('button', { name: '删除图片' }).first().click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^图片\d$/ })).toHaveCount(2)
+})
+
 test('A film that is published later stays with its author', async ({ page, app }) => {
   await page.goto('/packageB/dynamic/publish')
   await attach(page, '选择视频', [film])
