@@ -50,7 +50,7 @@ const kinds = {
   club: {
     name: '协会',
     page: 'AssociationSettled',
-    form: '/packageE/settled/club/club',
+    form: '/packageE/settled/association/association',
     fields: words(
       'imgs club_name avatar administrative longitude latitude location address mail admin_name',
       'admin_ID admin_phone dues project explain agency_prove idcard_front idcard_reverse type',
@@ -362,6 +362,17 @@ export function correctApplication(application: Application, values: Values): Ap
 /** Clubs and associations number the states of their review from 0 on. */
 export const clubStatus = ({ status }: Application) => status + 1
 
+/** The state by which the form of a refused application finds it. */
+const formStatus = (application: Application) =>
+  application.kind === 'club' ? clubStatus(application) : application.status
+
+/** The form in which a refused application can be corrected; empty without one. */
+export function correctionAddress(application: Application): string {
+  const { id, kind } = application
+  const { form } = applicationKinds[kind]
+  return form ? `${form}?id=${id}&todo_id=${id}&status=${formStatus(application)}` : ''
+}
+
 /** The to-do that asks for another submission. */
 export const todoRow = (application: Application) => ({
   id: application.id,
@@ -369,7 +380,7 @@ export const todoRow = (application: Application) => ({
   object_type: applicationKinds[application.kind].name,
   title: `您的${applicationKinds[application.kind].name}申请未通过审核`,
   content: application.fail_reason,
-  status: application.kind === 'club' ? clubStatus(application) : application.status,
+  status: formStatus(application),
   fail_url: applicationKinds[application.kind].page,
   params: [],
   create_time: application.update_time,

@@ -1,6 +1,12 @@
 import { ORDER_TYPE } from '../../src/common/enums.ts'
 import type { Notice as NoticeRecord } from '../../src/packageD/messages/parts/notice.ts'
-import { type Application, applicationKinds, applications, ReviewStatus } from './applications.ts'
+import {
+  type Application,
+  applicationKinds,
+  applications,
+  correctionAddress,
+  ReviewStatus,
+} from './applications.ts'
 import { Collection } from './collection.ts'
 import { CommentKind, comments } from './comments.ts'
 import { feedback } from './feedback.ts'
@@ -161,14 +167,9 @@ const feedbackNotices = ({ id }: Member): Notice[] =>
 
 /** What the review has decided; a refusal opens the form that submits the application again. */
 function reviewNotice(application: Application): Notice {
-  const { id, kind, values, status, fail_reason, update_time } = application
-  const { name, form } = applicationKinds[kind]
+  const { id, kind, status, fail_reason, update_time } = application
+  const { name } = applicationKinds[kind]
   const isAccepted = status === ReviewStatus.approved
-  const formAddress = () => {
-    const query = { id, todo_id: id, status, ...(kind === 'club' && { type: values.type }) }
-    const pairs = Object.entries(query).map(([field, value]) => `${field}=${String(value)}`)
-    return `${form}?${pairs.join('&')}`
-  }
   return {
     id: Source.application + id,
     type: ServiceNotice.message,
@@ -176,7 +177,7 @@ function reviewNotice(application: Application): Notice {
     title: `您的${name}申请${isAccepted ? '已' : '未'}通过审核`,
     tips: isAccepted ? '欢迎加入澜翎运动开放平台。' : fail_reason,
     create_time: update_time,
-    more: { url: isAccepted || !form ? '' : formAddress(), url_type: 2 },
+    more: { url: isAccepted ? '' : correctionAddress(application), url_type: 2 },
   }
 }
 
