@@ -26,10 +26,13 @@ test('a second tap does not free what the first one still submits', async () => 
   expect(guard.busy).toBe(false)
 })
 
-test('a refusal allows another try', async () => {
+test('a refusal is told, has the page read anew, and allows another try', async () => {
   const guard = submitGuard()
-  const refused = vi.fn()
-  await guard.run(() => Promise.reject('已满'), refused)
+  const [refused, readAnew] = [vi.fn(), vi.fn()]
+  await guard.run(async () => {}, refused, readAnew)
+  expect(readAnew).not.toHaveBeenCalled()
+  await guard.run(() => Promise.reject('已满'), refused, readAnew)
   expect(refused).toHaveBeenCalledWith('已满')
+  expect(readAnew).toHaveBeenCalledTimes(1)
   expect(guard.busy).toBe(false)
 })

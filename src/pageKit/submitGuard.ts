@@ -1,7 +1,11 @@
 import { reactive } from 'vue'
 import { lostAnswers, type Submission } from './lostAnswers'
 
+type Task = () => Promise<unknown>
 type Refused = (reason: unknown) => void
+
+/** Reads anew what the page shows of a submission: it may have counted although it failed here. */
+type ReadAnew = () => unknown
 
 export interface SubmitGuard {
   /** For the button to show. */
@@ -10,12 +14,17 @@ export interface SubmitGuard {
    * Runs a submission unless one is running or has succeeded; a refusal allows another try. Who asks while
    * one is running waits for its end. A page that goes on after a success calls `free`.
    */
-  run<Answer, Made>(submission: Submission<Answer, Made>, refused: Refused): Promise<void>
+  run<Answer, Made>(
+    submission: Submission<Answer, Made>,
+    refused: Refused,
+    readAnew?: ReadAnew,
+  ): Promise<void>
   /**
-   * For what creates nothing: only a second tap is kept from submitting twice, until it has ended. It may have
-   * counted although it failed here: `refused` reads anew what the page shows of it.
+   * For what creates nothing: only a second tap is kept from submitting twice, until it has ended.
+   *
+   *     this.ending.run(() => this.$api.post(address, { id }), showFailure, () => this.info.reload())
    */
-  run(submit: () => Promise<unknown>, refused?: Refused): Promise<void>
+  run(submit: Task, refused?: Refused, readAnew?: ReadAnew): Promise<void>
   /** Allows another submission although the page stays open. */
   free(): void
 }
@@ -50,8 +59,8 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
 
   const guard: SubmitGuard = reactive({
     busy: false,
-    run(submission: Submission | (() => Promise<unknown>), refused?: Refused) {
-      if (!guard.busy) running = submit(submission, refused)
+    run(submission: Submission | Task, refused?: Refused, readAnew?: ReadAnew) {
+      if (!guard.busy) running = submit(submission, refused, readAnew)
       return running
     },
     free() {
@@ -59,7 +68,7 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
     },
   })
 
-  async function submit(submission: Submission | (() => Promise<unknown>), refused?: Refused) {
+  async function submit(submission: Submission | Task, refused?: Refused, readAnew?: ReadAnew) {
     guard.busy = true
     const isPlain = typeof submission === 'function'
     let result: unknown
@@ -68,7 +77,8 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
     } catch (reason) {
       guard.busy = false
       if (reason instanceof Error) console.error(reason)
-      return refused?.(reason)
+      await refused?.(reason)
+      return void readAnew?.()
     }
     // What fails from here on refuses nothing: another try would submit again.
     if (!isPlain) await submission.accepted?.(result!)

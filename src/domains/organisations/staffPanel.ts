@@ -85,11 +85,8 @@ export function staffPanel() {
           void showToast(await wordsOf(answer), 'none', 3000)
           panel.init()
         },
-        (reason) => {
-          showFailure(reason)
-          // An answer that was lost may have counted: an invitation that is still open comes again.
-          panel.init()
-        },
+        showFailure,
+        () => panel.init(),
       )
     },
   })
