@@ -11,6 +11,8 @@ const config: CapacitorConfig = {
   plugins: {
     // The back end lives on other origins, which only the phone's own requests may reach.
     CapacitorHttp: { enabled: true },
+    // New files that do not say within this time that they work give way to the shell's own.
+    LiveUpdate: { readyTimeout: 30_000, autoDeleteBundles: true },
   },
 }
 

@@ -6,7 +6,7 @@ import { config } from './common/config'
 import { addGlobalComponents } from './launch/globalComponents'
 import { ownGym } from './domains/venues/ownGym'
 import { makeHandle } from './development/handle'
-import { launch, openLinkedPage } from './launch'
+import { launch, openLinkedPage, proveFiles } from './launch'
 import NoNetwork from './packageB/nonetwork/nonetwork.vue'
 import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
@@ -41,6 +41,7 @@ export async function start(): Promise<void> {
   if (__DEVELOPMENT__) window.lanling = makeHandle()
   keepPage('pages/index/index', Home)
   keepPage('packageB/nonetwork/nonetwork', NoNetwork)
+  proveFiles()
   await openLinkedPage()
   app.mount('#app')
   launch()

@@ -12,6 +12,8 @@ declare global {
     locate?(position: object): void
     /** Tells the app what happens to the phone. */
     happen?(event: string, details?: object): void
+    /** What the shell answers about packages of the app's files. */
+    liveUpdate?(method: string, options: object): Promise<object>
   }
 }
 
@@ -34,11 +36,12 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
   }
   const words = (text: string) => text.trim().split(/\s+/)
   const plugins = words(`App BackgroundGeolocation Badge Device Geolocation KeepAwake
-    MediaPermissions Network PushNotifications SafeArea ScreenOrientation StepCounter
+    LiveUpdate MediaPermissions Network PushNotifications SafeArea ScreenOrientation StepCounter
     WakeLock`)
   const methods = words(`getInfo getId getStatus getMeasurement checkPermissions requestPermissions
     set setSystemBarsStyle showSystemBars hideSystemBars lock keepAwake allowSleep stop
-    removeAllListeners startMeasurementUpdates stopMeasurementUpdates acquire release`)
+    removeAllListeners startMeasurementUpdates stopMeasurementUpdates acquire release ready
+    getDownloadedBundles getNextBundle downloadBundle setNextBundle`)
   const listening = ['addListener', 'removeListener', 'start']
   const described = [
     ...methods.map((name) => ({ name, rtype: 'promise' })),
@@ -56,7 +59,8 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
       if (eventName) listeners[eventName] = tell!
       return 'listener'
     },
-    nativePromise: async (plugin: string, method: string) => {
+    nativePromise: async (plugin: string, method: string, options: object) => {
+      if (plugin === 'LiveUpdate') return (await window.liveUpdate?.(method, options)) ?? {}
       if (plugin === 'BackgroundGeolocation' && method === 'stop') window.locate = undefined
       if (plugin === 'WakeLock') window.keptAtWork = method === 'acquire'
       if (method === 'requestPermissions') {
@@ -67,7 +71,7 @@ function passForAndroid({ id, state }: { id: string; state: string }) {
     },
   }
   const listeners: Record<string, (details: object) => void> = {}
-  const happen = (event: string, details = {}) => listeners[event]!(details)
+  const happen = (event: string, details = {}) => listeners[event]?.(details)
   Object.assign(window, { Capacitor, androidBridge: {}, asked, happen })
   // Its web view has no register of permissions.
   Object.defineProperty(navigator, 'permissions', { value: undefined })
@@ -254,6 +258,108 @@ test('A run that paused at a standstill goes on in the pocket; one that its runn
   await lock(page)
   await run(page, 30, 60)
   expect(await isRunning(page)).toBe(false)
+})
+
+/** The shell's part in updates: it gets packages, and starts the app with the next one. */
+async function keepPackages(page: Page) {
+  const shell = {
+    calls: [] as string[],
+    current: null as string | null,
+    next: null as string | null,
+    /** Starts the app again; new files that do not work are taken back at once. */
+    async start({ works = true, address = '/' } = {}) {
+      Object.assign(shell, { calls: [], previous: shell.current, current: shell.next })
+      shell.rollback = !works
+      if (!works) Object.assign(shell, { previous: shell.current, current: null, next: null })
+      await page.goto(address)
+    },
+    previous: null as string | null,
+    rollback: false,
+  }
+  await page.exposeFunction('liveUpdate', (method: string, options?: { bundleId: string }) => {
+    shell.calls.push(method)
+    if (method === 'setNextBundle') shell.next = options!.bundleId
+    return {
+      bundleIds: [],
+      bundleId: shell.next,
+      currentBundleId: shell.current,
+      previousBundleId: shell.previous,
+      rollback: shell.rollback,
+    }
+  })
+  await page.addInitScript(passForAndroid, { id: appId, state: 'granted' })
+  return shell
+}
+
+test('A silent release runs from the next start on; one that was taken back is left alone', async ({
+  page,
+  quiet,
+}) => {
+  const sha256 = 'AB'.repeat(32)
+  const release = {
+    version: '4.2.40013',
+    is_silently: true,
+    url: 'https://files.invalid/4.zip',
+    sha256,
+  }
+  await page.route('**/checkVersion', (route) =>
+    route.fulfill({ json: { code: 1, data: release } }),
+  )
+  const reported = async () => (await page.waitForRequest('**/updateNotify')).postDataJSON()
+  const shell = await keepPackages(page)
+
+  let report = reported()
+  await shell.start()
+  expect(await report).toMatchObject({
+    result: '热更新安装成功',
+    pre_version: '4.2.40012',
+    device_info: { appVersion: '4.2.40012' },
+  })
+  expect(shell.calls).toEqual([
+    'ready',
+    'getNextBundle',
+    'getDownloadedBundles',
+    'downloadBundle',
+    'setNextBundle',
+  ])
+  expect(shell.next).toBe('ab'.repeat(32))
+
+  report = reported()
+  await shell.start({ works: false })
+  expect(await report).toMatchObject({ result: '热更新安装失败' })
+  await page.evaluate(async () => {
+    window.lanling!.storage.clear()
+    await window.lanling!.storage.written()
+  })
+  await shell.start()
+  await quiet()
+  expect(shell.calls).toEqual(['ready'])
+})
+
+test('Files whose first page fails do not pass for good ones', async ({ page, faults }) => {
+  const shell = await keepPackages(page)
+  await page.route('**/assets/setting-*.js*', (route) => route.abort())
+  await shell.start({ address: '/packageE/setting/setting' })
+  await page.getByRole('button', { name: '重试' }).waitFor()
+  await lock(page)
+  // The app looks at itself meanwhile.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 200)))
+  await lock(page, false)
+  await page.unroute('**/assets/setting-*.js*')
+  expect(shell.calls).toEqual([])
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect.poll(() => shell.calls).toEqual(['ready'])
+  faults.length = 0
+})
+
+test('An app that is put away while it starts keeps its files', async ({ page }) => {
+  const shell = await keepPackages(page)
+  await page.route('**/assets/setting-*.js*', () => {})
+  await shell.start({ address: '/packageE/setting/setting' })
+  await page.waitForFunction(() => window.lanling)
+  expect(shell.calls).toEqual([])
+  await lock(page)
+  await expect.poll(() => shell.calls).toEqual(['ready'])
 })
 
 test('A web view that is too old says so instead of staying white', async ({ page }) => {

@@ -16,6 +16,7 @@ import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
 import { currentPage, dismissMember, forgetMember, openPage, openPages } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
+import { isPhone } from '@/runtime/system'
 import { watchVisibility } from '@/runtime/visibility'
 import { content, STORE_HANDLE } from '@/service/wrapper/content'
 import { store } from '@/store'
@@ -29,6 +30,12 @@ const logged = (what: string) => (error: unknown) => console.log(what, error)
 
 /** In development, tests and pictures open pages with texts and records. */
 export const openLinkedPage = () => openFirstPage(__DEVELOPMENT__ ? (link) => link : outsideAddress)
+
+/** A phone runs new files only where they show that they work, and that begins before the first page is there. */
+export function proveFiles(): void {
+  if (!isPhone) return
+  import('./silentUpdate').then(({ settleStart }) => settleStart()).catch(logged('应用文件未确认'))
+}
 
 /** Runs once, when the app starts; nothing here waits for the network. */
 export function launch(): void {

@@ -1,14 +1,11 @@
 import settings from '@settings'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
-import { installAppPackage, matchesDigest } from '@/runtime/appPackage'
-import { downloadFile } from '@/runtime/http'
 import { mayInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
-import { pushClientId } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
-import { app, installedAppId, systemInfo } from '@/runtime/system'
+import { app, installedAppId, isPhone } from '@/runtime/system'
 
 /** What the update service says of the current release; the upgrade page shows the rest of it. */
 export interface Release {
@@ -27,7 +24,7 @@ export interface Release {
 /** Where the upgrade page finds the release that it offers. */
 export const RELEASE_KEY = `upgrade${settings.appId}`
 
-/** Installs a silent update, or shows the page that offers a new release. */
+/** Installs a silent update, or shows the page that offers a new release. A browser gets new files by itself. */
 export async function checkForUpdate(): Promise<void> {
   const installed = await installedAppId()
   if (installed && installed !== settings.appId) {
@@ -42,29 +39,9 @@ export async function checkForUpdate(): Promise<void> {
   if (!release?.version || release.version === app.version) {
     console.log('版本相同，不更新')
   } else if (release.is_silently) {
-    await installSilently(release)
+    if (isPhone) await (await import('./silentUpdate')).installSilently(release)
   } else {
     await offer(release)
-  }
-}
-
-async function installSilently({ url, sha256 }: Release): Promise<void> {
-  const start = Date.now()
-  const { statusCode, tempFilePath } = await downloadFile({ url })
-  if (statusCode !== 200) return
-  const installed = await installVerified(tempFilePath, sha256)
-  const result = installed ? '热更新安装成功' : '热更新安装失败'
-  await updateNotify(result, { lastVersion: app.version, start })
-}
-
-/** Only a package that the update service vouches for is installed. */
-async function installVerified(filePath: string, sha256?: string): Promise<boolean> {
-  try {
-    if (!(await matchesDigest(filePath, sha256))) return false
-    await installAppPackage(filePath)
-    return true
-  } catch {
-    return false
   }
 }
 
@@ -77,33 +54,4 @@ async function offer(release: Release): Promise<void> {
       storage.remove(RELEASE_KEY)
     },
   )
-}
-
-/** Tells the update service how an installation went. */
-async function updateNotify(
-  result: string,
-  { lastVersion, start }: { lastVersion: string; start: number },
-): Promise<void> {
-  const system = systemInfo()
-  await request.request({
-    url: config.updateNotify,
-    method: 'POST',
-    data: {
-      pre_version: lastVersion,
-      version: app.version,
-      appid: settings.appId,
-      platform: system.platform,
-      device_info: {
-        brand: system.brand,
-        type: system.deviceType,
-        model: system.model,
-        os: system.osName,
-        osVersion: system.osVersion,
-        appVersion: app.version,
-      },
-      result,
-      duration: Date.now() - start,
-      device_sn: pushClientId(),
-    },
-  })
 }

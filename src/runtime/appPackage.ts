@@ -1,15 +1,61 @@
-import { readFile } from './files.ts'
+import { LiveUpdate, type ReadyResult } from '@capawesome/capacitor-live-update'
+import { currentPage, stack } from './pages.ts'
 
-/** Installs a new version of the app's own files. This platform leaves that to the app stores. */
-export async function installAppPackage(_filePath: string): Promise<void> {
-  throw new Error('此设备不支持安装更新包')
+/** No error page is so large, and no package so small, in bytes. */
+const LARGEST_ERROR_PAGE = 200_000
+/** What a phone says of a package that it has refused. */
+const BAD_PACKAGE = /checksum|index\.html/i
+const STEP = 50
+
+/**
+ * Tells the shell that the files which it has started work. When it does not hear that in time, it goes back to
+ * those that it came with. It answers what ran before, and whether it has taken that back.
+ */
+export async function confirmStart(): Promise<ReadyResult> {
+  do await new Promise((resolve) => setTimeout(resolve, STEP))
+  while (!isWorking())
+  return LiveUpdate.ready()
 }
 
-/** Whether a downloaded file is the one that its publisher vouches for: the SHA-256 as hex digits. */
-export async function matchesDigest(filePath: string, digest?: string): Promise<boolean> {
-  if (!digest) return false
-  const content = await (await readFile(filePath)).arrayBuffer()
-  const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', content))
-  const text = Array.from(hash, (byte) => byte.toString(16).padStart(2, '0')).join('')
-  return text === digest.toLowerCase()
+/** An app that has been put away draws nothing, and is given the benefit of the doubt. */
+function isWorking(): boolean {
+  if ([...stack.tabs, ...stack.above].some(({ failed }) => failed)) return false
+  return document.hidden || Boolean(currentPage()?.instance)
+}
+
+/** Whether the next start of the app takes this package. */
+export const isNextPackage = async (digest: string): Promise<boolean> =>
+  (await LiveUpdate.getNextBundle()).bundleId === digest
+
+/**
+ * Gets a package of the app's own files and sets it for the next start of the app; false when it is not what
+ * its publisher vouches for, or cannot be unpacked. Rejects when it does not come. Its SHA-256, as lower-case
+ * hex digits, is also its name.
+ */
+export async function installAppPackage(url: string, digest: string): Promise<boolean> {
+  const { bundleIds } = await LiveUpdate.getDownloadedBundles()
+  if (!bundleIds.includes(digest) && !(await download(url, digest))) return false
+  await LiveUpdate.setNextBundle({ bundleId: digest })
+  return true
+}
+
+/** A package that has come whole and is refused all the same is a bad one. */
+async function download(url: string, digest: string): Promise<boolean> {
+  let progress = { downloadedBytes: 0, totalBytes: 0 }
+  const listener = await LiveUpdate.addListener('downloadBundleProgress', (news) => {
+    progress = news
+  })
+  try {
+    // An address that is not written as it should be would end the app on an iPhone.
+    const address = new URL(url).href
+    await LiveUpdate.downloadBundle({ url: address, bundleId: digest, checksum: digest })
+    return true
+  } catch (error) {
+    const { downloadedBytes, totalBytes } = progress
+    const isWhole = downloadedBytes === totalBytes || BAD_PACKAGE.test(String(error))
+    if (isWhole && downloadedBytes > LARGEST_ERROR_PAGE) return false
+    throw error
+  } finally {
+    void listener.remove()
+  }
 }

@@ -31,7 +31,9 @@ function describeBrowser(): DeviceDescription {
 
 export const app = {
   name: '澜翎运动',
+  /** The version of the files that run: they may be newer than the shell around them. */
   version: __VERSION__,
+  shellVersion: __VERSION__,
   /** The growing number that the update service compares. */
   get versionCode(): number {
     const [major, minor, patch] = app.version.split('.').map(Number)
@@ -39,11 +41,11 @@ export const app = {
   },
 }
 
-/** A phone tells what it is and which version is installed; the app starts once it has. */
+/** A phone tells what it is and which version of the shell is installed; the app starts once it has. */
 export async function askPhone(): Promise<void> {
   if (!isPhone) return
   Object.assign(device, await Device.getInfo(), await Device.getId())
-  app.version = (await App.getInfo()).version
+  app.shellVersion = (await App.getInfo()).version
 }
 
 /** The id of this installation. */
