@@ -112,7 +112,10 @@ export function showActionSheet(items: string[], title?: string): Promise<number
 const SHIELD_TIME = 400
 let shielding: ReturnType<typeof setTimeout>
 
-/** Call it when something closes over a page: a finger that taps on must not hit what lay below. */
+/**
+ * Call it when something closes over a page, or a button turns into another: a finger that taps on must not hit
+ * what is there now.
+ */
 export function holdTaps(): void {
   prompts.shield = true
   clearTimeout(shielding)
