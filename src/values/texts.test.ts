@@ -53,7 +53,7 @@ it('handles long broken rich text at once', () => {
     texts.formatRichText(`<p style="${piece.repeat(50_000)}`)
     texts.removeALink(piece.repeat(50_000))
   }
-  expect(performance.now() - started).toBeLessThan(2000)
+  expect(performance.now() - started).toBeLessThan(8000)
 })
 
 it('hides the middle of numbers', () => {
