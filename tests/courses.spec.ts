@@ -73,6 +73,19 @@ test('A class course is signed up for, left unpaid, cancelled, and signed up for
   await expect(page.getByRole('button', { name: '提交订单' })).toBeEnabled()
 })
 
+test('A class course that cards alone can pay is signed up for with one that never ends', async ({
+  page,
+}) => {
+  const card_list = [{ id: 1, name: '十次卡', type: 3, expiration_date: '', times: 3 }]
+  await page.route('**/venue_course/getcards*', (route) =>
+    route.fulfill({ json: { code: 1, msg: '', data: { card_list } } }),
+  )
+  await page.goto('/packageA/gym/course/group?id=3&venue_id=4')
+  await press(page, '立即报名')
+  await press(page, '提交订单')
+  await expect(page.locator('.paycenter')).toContainText('十二周塑形小班')
+})
+
 test('A private lesson is booked at a chosen time, and paid with a card that never ends', async ({
   page,
 }) => {
