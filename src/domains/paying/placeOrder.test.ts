@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { HttpRequest } from '@/runtime/http'
+import type { OpenPage } from '@/runtime/pages'
 import type { OrderRecord } from '@/domains/orders/record'
 import type { OrderRequest } from './checkout'
 
@@ -109,6 +110,7 @@ async function start() {
   const { orderShown } = await import('./submissions')
   const { messageOf } = await import('@/common/answers')
   const { forgetStored, KEPT_AFTER_LOGOUT } = await import('@/domains/members/formerMember')
+  const { stack } = await import('@/runtime/pages')
   await storageRead
 
   return {
@@ -119,6 +121,7 @@ async function start() {
       await storage.written()
     },
     logOut: () => forgetStored(KEPT_AFTER_LOGOUT),
+    leavePage: () => void (stack.above = [{} as OpenPage]),
     look: (id: number) => orderShown(orders.find((order) => order.id === id)!),
 
     /** A checkout. Its taps tell what came of them; "?" when nobody knows. */
@@ -397,6 +400,17 @@ const stories: Story[] = [
     },
     ['?', 'placed 1', 'true'],
     1,
+  ],
+  [
+    'who leaves while a lost order is looked for orders nothing any more',
+    async () => {
+      ways = ['never hears']
+      const tap = app.open(ticket)
+      setTimeout(app.leavePage, 5000)
+      return [await tap(), await tap()]
+    },
+    ['?', '?'],
+    0,
   ],
   [
     'where it is not known what there was before, the member is asked',

@@ -20,6 +20,7 @@ import {
 import { bus } from '@/runtime/bus'
 import { type HttpFailure, TIMED_OUT } from '@/runtime/http'
 import { inTime } from '@/runtime/inTime'
+import { rememberPage } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 import type { HandOff } from './checkout'
 import {
@@ -83,6 +84,7 @@ export function orderPlacing(
 
   /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
   async function findEarlier(earlier: Submission): Promise<OrderRecord | undefined> {
+    const isStillHere = rememberPage()
     let orders = await lookFor(earlier)
     while (!isSure() && isJustCutOff(earlier)) {
       await new Promise((resolve) => setTimeout(resolve, LOOKING_PAUSE))
@@ -96,6 +98,8 @@ export function orderPlacing(
       if (isSure()) noteOrder(earlier, found.id)
       if ((isSure() && own) || !(await wantsAnother(found))) return found
     }
+    // Whoever has left meanwhile, tired of waiting, no longer asks for an order.
+    if (!isStillHere()) throw noAnswer()
     if (found || earlier.order_id)
       remember({ ...submissionOf(handOff), sent: now(), before: newestOf(orders) })
     else note(earlier, { sent: now(), isRepeated: true })
