@@ -3,6 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { genPassedPolyline, sizePartner, sponsorPoints } from '@/domains/runs/course'
 import type { RunPurpose, RunSession } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
+import { latestOnly } from '@/runtime/latestOnly'
 import { showToast } from '@/runtime/prompts'
 import {
   type MarathonOrderEntry,
@@ -26,6 +27,7 @@ interface RacePage {
 /** The races that the member may run for, and the course of the chosen one. */
 export function raceRun({ choice, recorder, draw }: RacePage) {
   let askingAgain = 0
+  const asking = latestOnly()
   /** A run that began earlier was restored: it keeps the course that it was saved with. */
   let loadedAt = 0
   let courseMissing = false
@@ -50,6 +52,7 @@ export function raceRun({ choice, recorder, draw }: RacePage) {
     },
     /** The runs are another member's now, or the page closes. */
     clear(): void {
+      asking.end()
       clearTimeout(askingAgain)
       races.marathons = undefined
     },
@@ -77,9 +80,13 @@ export function raceRun({ choice, recorder, draw }: RacePage) {
   async function loadMarathons(): Promise<void> {
     clearTimeout(askingAgain)
     if (!storedUserInfo().id) return
+    const isLatest = asking.begin()
     try {
-      races.marathons = (await readMarathons()) ?? []
+      const found = await readMarathons()
+      if (!isLatest()) return
+      races.marathons = found ?? []
     } catch {
+      if (!isLatest()) return
       askingAgain = window.setTimeout(() => void loadMarathons(), ASK_AGAIN)
       return
     }
