@@ -171,7 +171,9 @@ test('The camera of a guest stops when the anchor ends the broadcast', async ({ 
   await press(page, '确认关闭')
   await expect(friend.getByText('主播已结束直播')).toBeVisible()
   await expect(friend.locator('.pusher video')).toHaveCount(0)
-  await press(friend, '我知道了')
+  // The notice takes the first press of the back key.
+  await friend.goBack()
+  await friend.goBack()
   await expect(friend.locator('[data-page="packageA/live/pusher"]')).toHaveCount(0)
 })
 
