@@ -96,7 +96,7 @@ export function pagedList<Row = any>(
     async more() {
       if (waiting || !list.page) return
       if (missed) await ask(1, missed)
-      else if (!list.finished) await ask(nextPage(), undefined, true)
+      else if (!list.finished) await readOn()
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
@@ -119,7 +119,10 @@ export function pagedList<Row = any>(
   }
 
   /** What has moved up in the place of lost rows lies on a page that was read before. */
-  const nextPage = () => Math.max(1, list.page + 1 - Math.ceil(removed / size))
+  function readOn(): Promise<void> {
+    const next = Math.max(1, list.page + 1 - Math.ceil(removed / size))
+    return ask(next, next, true)
+  }
 
   /**
    * Asks for a page, or for all from the first one to another: their rows change places with the old ones at once,
@@ -137,7 +140,7 @@ export function pagedList<Row = any>(
         const answer = await read(next)
         if (!isLatest()) return
         // Nobody knows whether this page was counted with the rows that were lost meanwhile.
-        if (isFurther && removed > removedBefore) return await ask(nextPage(), undefined, true)
+        if (isFurther && removed > removedBefore) return await readOn()
         if (next === page && isFurther) [items, reached] = [list.items, list.page]
         const rows = rowsOf(answer)
         // After a removal, and behind newer rows, a page brings some that are there already.

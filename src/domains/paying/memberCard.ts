@@ -30,14 +30,15 @@ const REFUSED: unknown[] = [-2, -1, 2]
 export const cardName = (card: MemberCard) => card.card_name || card.name || ''
 
 const cardType = (card: MemberCard) => Number(card.type || card.card_type)
+const cardEnd = (card: MemberCard) => card.expiration || card.expiration_date || card.expire_time
+const usesLeft = (card: MemberCard) => card.balance_count ?? card.times
+
 /** A card that ends on a day pays until the day is over. */
-function endMoment(end?: string): number {
+function endMoment(card: MemberCard): number {
+  const end = cardEnd(card)
   const isDay = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/.test(end ?? '')
   return cityMoment(isDay ? `${end} 23:59:59` : end)
 }
-
-const cardEnd = (card: MemberCard) => card.expiration || card.expiration_date || card.expire_time
-const usesLeft = (card: MemberCard) => card.balance_count ?? card.times
 
 /** Whether a card still pays; of its end the back end knows more than the phone's clock. */
 export function stillPays(card: MemberCard): boolean {
@@ -45,7 +46,7 @@ export function stillPays(card: MemberCard): boolean {
   if (type === CardType.count && usesLeft(card) !== undefined && !Number(usesLeft(card)))
     return false
   if (card.status !== undefined) return !REFUSED.includes(card.status)
-  return type === CardType.recharge || !(endMoment(cardEnd(card)) <= Date.now())
+  return type === CardType.recharge || !(endMoment(card) <= Date.now())
 }
 
 /** Whether a stored-value card holds less than a price. */
