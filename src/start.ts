@@ -17,6 +17,7 @@ import { holdBusyButtons } from './runtime/busyButtons'
 import { followKeyboard } from './runtime/keyboard'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
+import { measureSwipes } from './runtime/swipes'
 import { store } from './store'
 
 /** Opens the first page; nothing before it waits for the network. */
@@ -29,6 +30,7 @@ export async function start(): Promise<void> {
   collectHooks(app)
   attachMembers(app)
   followSheets(app)
+  measureSwipes(app)
   addGlobalComponents(app)
   app.use(store)
   hearBackKey()
