@@ -20,11 +20,15 @@ const walk = (page: Page, first: number, last: number) =>
     [first, last],
   )
 
-async function startRun(page: Page) {
+async function openIdle(page: Page) {
   await page.goto(RUN_PAGE)
   await page.waitForFunction(() => window.lanling)
   await button(page, '开始').waitFor()
   await walk(page, 0, 0)
+}
+
+async function startRun(page: Page) {
+  await openIdle(page)
   await button(page, '开始').tap()
   await button(page, '暂停').waitFor()
 }
@@ -152,6 +156,20 @@ test('a run stays on top when something leads to a tab, which comes after it', a
   await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
   await page.goBack()
   await expect.poll(pages).toEqual([['pages/sport/index', true]])
+})
+
+test('a run that is counted down begins over a tab that something leads to', async ({ page }) => {
+  await openIdle(page)
+  await button(page, '开始').tap()
+  await page.getByRole('timer').waitFor()
+  await page.evaluate(() => window.lanling!.switchTab('/pages/community/new'))
+  await button(page, '暂停').waitFor()
+  await page.locator('[data-page="pages/community/new"] .van-swipe-item').first().waitFor({
+    state: 'attached',
+  })
+  await page.evaluate(() => window.lanling!.endWork())
+  // What was built unseen shows the pane that its bar names.
+  await expect(page.getByText('社团推荐')).toBeInViewport()
 })
 
 test('a run goes on when its runner logs in again by messenger, and ends when they log out', async ({
