@@ -41,7 +41,7 @@ export interface OpenPage {
   outlived: boolean
   /** Something goes on here that neither the end of a login nor a change of tabs may stop, such as a run. */
   atWork: boolean
-  /** A broadcast runs here: no page may cover it by itself. */
+  /** A broadcast or the page's own camera runs here: no page may cover it by itself. */
   onAir: boolean
   /** The user has done something here, if only scrolled: it is to stay as it is. */
   touched: boolean
@@ -179,7 +179,7 @@ export function failPage(page: OpenPage): void {
 /** What is left is the page's frame; `loadCode` fills it again. */
 function takeDown(page: OpenPage): void {
   unload(page)
-  Object.assign(page, { component: undefined, instance: undefined })
+  Object.assign(page, { component: undefined, instance: undefined, atWork: false, onAir: false })
 }
 
 /**
