@@ -141,6 +141,13 @@ async function startRun(page: Page, context: BrowserContext) {
   await expect(page.getByRole('timer')).toBeVisible()
 }
 
+/** Closes the run page as a logout does. */
+const leaveAsMember = (page: Page) =>
+  page.evaluate(() => {
+    window.lanling!.endWork()
+    void window.lanling!.relaunch('/pages/index/index')
+  })
+
 /** The phone reports positions from one place to the next, some 22 m apart. */
 async function run(page: Page, first: number, last: number) {
   await page.waitForFunction(() => window.locate)
@@ -188,10 +195,7 @@ test('The phone is kept at work by a run that goes on, and by no other', async (
   await expect.poll(isKept).toBe(false)
   await button(page, '继续').tap()
   await expect.poll(isKept).toBe(true)
-  await page.evaluate(() => {
-    window.lanling!.endWork()
-    void window.lanling!.relaunch('/pages/index/index')
-  })
+  await leaveAsMember(page)
   await expect.poll(isKept).toBe(false)
 })
 
@@ -202,7 +206,7 @@ test('A countdown that is broken off leaves the phone alone', async ({ page, con
   await page.waitForFunction(() => !window.locate)
   await button(page, '开始').tap()
   await page.waitForFunction(() => window.locate)
-  await page.evaluate(() => window.lanling!.relaunch('/pages/index/index'))
+  await leaveAsMember(page)
   await page.waitForFunction(() => !window.locate)
 })
 
