@@ -93,7 +93,7 @@ function edit(call: Call) {
   if (activity.is_published) refuse('请下架活动再进行编辑')
   const hasScore = staffRanking(activity).some(({ total_distance }) => total_distance > 0)
   if (hasScore) refuse('已有员工有成绩，无法编辑')
-  Object.assign(activity, form(call), { type: activity.type })
+  Object.assign(activity, form(call), { type: activity.type, are_prizes_paid: false })
   return succeed('活动修改成功')
 }
 

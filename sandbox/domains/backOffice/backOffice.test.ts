@@ -87,10 +87,15 @@ it('shows a new activity to the staff once it is put on, and lets it be edited w
   expect((await edit()).code).toBe(1)
 })
 
-it('pays the prizes of an activity that has ended to its winners, once', async () => {
+it('pays the prizes of an activity that has ended to its winners, once, also after it was put on anew', async () => {
   const ended = { type: 1, join_type: 1, min_speed: 0, max_speed: 0, awards: [{ balance: 30 }] }
   const days = { begin_time: '2020-01-01 00:00:00', end_time: moment(-1, '23:59') }
-  const { data } = await change('/activity/activity/add', { ...activity, ...ended, ...days })
+  const unreachable = { ...activity, ...ended, ...days, pre_min_distance: 999 }
+  const { data } = await change('/activity/activity/add', unreachable)
+  const put = (status: number) => change('/activity/activity/changeStatus', { id: data.id, status })
+  await put(1)
+  await put(0)
+  await change('/activity/activity/edit', { ...data, pre_min_distance: 0 })
   const [first] = (await main(MANAGER, `/gov/activity/rank?id=${data.id}`)).data
   const funds = async () => [
     (await manage(MANAGER, '/fund/fund/info')).data.balance,
@@ -98,7 +103,7 @@ it('pays the prizes of an activity that has ended to its winners, once', async (
   ]
   const [organisation, winner] = await funds()
   for (const status of [1, 0, 1]) {
-    await change('/activity/activity/changeStatus', { id: data.id, status })
+    await put(status)
     expect(await funds()).toEqual([organisation - 30, winner + 30])
   }
 })
