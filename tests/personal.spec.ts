@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, phoneOf, test } from './appTest.ts'
-import { holdAnswer, loseNetwork } from './badNetwork.ts'
+import { holdAnswer, loseAnswer, loseNetwork } from './badNetwork.ts'
 
 const area = '/packageE/entrancearea'
 const picture = {
@@ -134,28 +135,34 @@ test('A refused card code stays in its field, a right one gives its card', async
   await expect(cards).toHaveCount(before + 1)
 })
 
-test('Whoever is unfollowed stays in the list, nobody behind them is passed over, and buttons keep their word', async ({
-  page,
-}) => {
+/** Opens the followed members in pages of three, of which the first one alone comes before `release`. */
+async function openFollowed(page: Page) {
   const rows = page.locator('.member-row')
-  const names = () => rows.locator('p:first-child').allInnerTexts()
+  const names = async () => (await rows.locator('p:first-child').allInnerTexts()).sort()
   await page.goto(`${area}/follow/follow`)
   await expect(rows).not.toHaveCount(0)
   const everybody = await names()
 
-  let unfollowed = () => {}
-  const isUnfollowed = new Promise<void>((resolve) => (unfollowed = resolve))
+  let release = () => {}
+  const released = new Promise<void>((resolve) => (release = resolve))
   await page.route('**/interactive/followList', async (route) => {
     const values = route.request().postDataJSON()
-    if (values.page > 1) await isUnfollowed
+    if (values.page > 1) await released
     await route.continue({ postData: JSON.stringify({ ...values, size: 3 }) })
   })
   await page.reload()
+  return { rows, names, everybody, release }
+}
+
+test('Whoever is unfollowed stays in the list, nobody behind them is passed over, and buttons keep their word', async ({
+  page,
+}) => {
+  const { rows, names, everybody, release } = await openFollowed(page)
   const [first, second] = [rows.nth(0), rows.nth(1)]
   await first.getByRole('button').click()
   await expect(first.getByRole('button')).toHaveText('关注')
-  unfollowed()
-  await expect.poll(async () => (await names()).sort()).toEqual(everybody.sort())
+  release()
+  await expect.poll(names).toEqual(everybody)
   await expect(first.getByRole('button')).toHaveText('关注')
 
   await second.click()
@@ -167,6 +174,19 @@ test('Whoever is unfollowed stays in the list, nobody behind them is passed over
   await second.getByRole('button').click()
   await expect(page.getByText('已取消成功')).toBeVisible()
   await expect(second.getByRole('button')).toHaveText('关注')
+})
+
+test('Nobody is passed over where the answer to an unfollowing is lost', async ({
+  page,
+  faults,
+}) => {
+  const { rows, names, everybody, release } = await openFollowed(page)
+  await loseAnswer(page, '**/CollectionDynamic')
+  await rows.first().getByRole('button').click()
+  await expect(page.getByText('网络错误')).toBeVisible()
+  release()
+  await expect.poll(names).toEqual(everybody)
+  faults.length = 0
 })
 
 test('A fan who is removed follows no longer', async ({ page }) => {
