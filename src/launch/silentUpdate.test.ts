@@ -63,3 +63,15 @@ it.each([undefined, '', '../public'])(
     expect(shell.downloadBundle).not.toHaveBeenCalled()
   },
 )
+
+it('a package that was taken back just before the app was killed is left alone', async () => {
+  const release = { version: '99.0.0', url: 'https://files.invalid/package', sha256 }
+  await installSilently(release)
+  vi.resetModules()
+  const { request: nextRequest } = await import('@/common/request')
+  const reporting = vi.spyOn(nextRequest, 'request').mockResolvedValue(answer)
+  shell.ready.mockResolvedValueOnce({ previousBundleId: sha256, rollback: false })
+  await (await import('./silentUpdate')).installSilently(release)
+  expect(reporting.mock.lastCall![0].data).toMatchObject({ result: failed[0] })
+  expect(shell.downloadBundle).toHaveBeenCalledTimes(1)
+})

@@ -26,11 +26,12 @@ let settled: Promise<void> | undefined
 export const settleStart = (): Promise<void> => (settled ??= settle())
 
 async function settle(): Promise<void> {
-  const { rollback, previousBundleId, currentBundleId } = await confirmStart()
+  const { previousBundleId, currentBundleId } = await confirmStart()
   const attempt = lastAttempt()
   if (!attempt || attempt.hasFailed) return
   if (attempt.release === currentBundleId) localStorage.removeItem(KEPT_ATTEMPT)
-  else if (rollback && attempt.release === previousBundleId) end(attempt, false)
+  // `rollback` would say so, too, but not after the app was killed meanwhile.
+  else if (attempt.release === previousBundleId) end(attempt, false)
 }
 
 /**
