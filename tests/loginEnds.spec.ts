@@ -186,6 +186,24 @@ test.describe('Where a login has run out', () => {
     await expect(page.getByText('登录后即可查看')).toHaveCount(0)
   })
 
+  test('what was typed is there after a gap in the network, too', async ({ page, app, quiet }) => {
+    await page.goto('/pages/user/index')
+    await quiet()
+    await open(page, PROFILE)
+    const motto = page.getByPlaceholder('请输入个性签名')
+    await motto.fill('每天都去海边')
+    await endLogin(page, app)
+    await findLoginOver(page)
+    await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
+    await page.evaluate(() => window.lanling!.simulation.network(false))
+    await expect(page.getByText('非常抱歉 您的网络出现异常')).toBeVisible()
+    await page.evaluate(() => window.lanling!.simulation.network(true))
+    await expect.poll(() => paths(page)).not.toContain('packageB/nonetwork/nonetwork')
+    await press(page, '确定')
+    await logInByPassword(page)
+    await expect(motto).toHaveValue('每天都去海边')
+  })
+
   test('nobody is asked to log in over the login page', async ({ page, app, quiet }) => {
     await page.goto('/')
     await quiet()

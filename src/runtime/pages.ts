@@ -229,12 +229,15 @@ export function endWork(): void {
   }
 }
 
-/** Closes one page above the tabs, wherever it lies. */
+/**
+ * Closes one page above the tabs, wherever it lies, unless it is the only one. The page below is there as it was,
+ * also where its login has ended meanwhile: its member has not left it.
+ */
 export function closePage(page: OpenPage): void {
-  if (page === currentPage()) return void goBack().catch(() => {})
-  if (!stack.above.includes(page)) return
+  if (!stack.above.includes(page) || openPages().length < 2) return
   stack.above = stack.above.filter((open) => open !== page)
   unload(page)
+  show(currentPage()!)
 }
 
 const pagesByInstance = new WeakMap<object, OpenPage>()
