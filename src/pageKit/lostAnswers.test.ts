@@ -179,6 +179,31 @@ test('a change after a try that counted goes to what that made, or says why not'
   expect(courses).toEqual([10])
 })
 
+test('a change whose answer is lost, too, goes to the same record again', async () => {
+  const guard = submitGuard()
+  const posts: { id: number; content: string }[] = []
+  const send = vi.fn(async (content: string) => {
+    posts.push({ id: 1, content })
+    throw LOST
+  })
+  const change = vi.fn(async (post: object, content: string) => Object.assign(post, { content }))
+  change.mockImplementationOnce(async (post, content) => {
+    Object.assign(post, { content })
+    throw LOST
+  })
+  const publish = (content: string) => {
+    const made = vi.fn(async () => posts.find((post) => post.content === content))
+    if (!posts.length) made.mockResolvedValueOnce(undefined).mockRejectedValueOnce(LOST)
+    const submission = { values: content, send: () => send(content), made, unknown: '' }
+    return guard.run({ ...submission, change: (post) => change(post, content) }, () => {})
+  }
+  await publish('早安')
+  await publish('晚安')
+  await publish('早安')
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(posts).toEqual([{ id: 1, content: '早安' }])
+})
+
 test('a further one is sent where the member wants it', async () => {
   const { publish, courses, told, reconnect } = changedForm(async () => false)
   await publish(10)

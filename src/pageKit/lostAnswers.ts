@@ -31,6 +31,7 @@ type Reading = { found: unknown } | undefined
 
 /** A submission of which nobody knows what became. */
 interface Try extends Pick<Submission, 'made'> {
+  /** As JSON; empty where nobody knows which of them counted. */
   values: string
   /** What was there before it. */
   before: Reading
@@ -52,13 +53,13 @@ export function lostAnswers() {
   }
 
   async function sendOrFind(submission: Submission, name: string, values: string) {
-    const { send, made, change, unknown } = submission
+    const { send, made, unknown } = submission
     const earlier = unsettled.get(name)
     const isSame = earlier?.values === values
     let now = await read((earlier ?? submission).made)
     if (earlier && !now) throw noAnswer(unknown)
     if (earlier && (await hasCounted(now, earlier.before, unknown))) {
-      const result = isSame ? now?.found : await change!(now!.found as object)
+      const result = isSame ? now?.found : await changeMade(submission, name, now!.found as object)
       if (result !== false) return result
     }
     if (earlier && !isSame) now = await read(made)
@@ -77,6 +78,17 @@ export function lostAnswers() {
       if (!isNew(after, before)) throw before && after ? reason : noAnswer(unknown)
       forgetAbsent(now)
       return after?.found
+    }
+  }
+
+  /** Where that answer is lost, too, the next try goes to the same record, which may no longer be found. */
+  async function changeMade({ change }: Submission, name: string, found: object) {
+    try {
+      return await change!(found)
+    } catch (reason) {
+      const before = { found: undefined }
+      if (isUnanswered(reason)) unsettled.set(name, { values: '', made: async () => found, before })
+      throw reason
     }
   }
 
