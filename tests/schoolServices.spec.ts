@@ -99,27 +99,45 @@ test('a teacher keeps the check-in points, a student cannot', async ({ page, qui
   await expect(use('客运码头')).toHaveCount(0)
 })
 
-test('a check-in point whose name is changed after a lost answer is made once', async ({
+test('a check-in point whose name is changed after a lost answer is made once, and a further one is another', async ({
   page,
   faults,
 }) => {
   await page.goto(POINTS)
   await becomeTeacher(page)
   await page.goto(POINTS)
-  const name = page.getByRole('textbox', { name: '打卡地点名称' })
   const row = (text: string) => page.getByRole('switch', { name: `启用${text}` })
-  await button(page, '添加').tap()
-  await page.getByText('打卡地址').tap()
-  await page.getByText('浙江省澄屿市临港区滨海路2号').tap()
-  await page.getByRole('button', { name: '确定' }).tap()
-  await name.fill('北门')
-  const bringBack = await loseNetwork(page, '**/school/point/add')
-  await page.getByRole('button', { name: '保存' }).tap()
+  const save = () => page.getByRole('button', { name: '保存' }).tap()
+  const write = (text: string) => page.getByRole('textbox', { name: '打卡地点名称' }).fill(text)
+  const add = async (text: string) => {
+    await button(page, '添加').tap()
+    await page.getByText('打卡地址').tap()
+    await page.locator('.place-chooser__place', { hasText: '滨海路2号' }).tap()
+    await page.getByRole('button', { name: '确定' }).tap()
+    await write(text)
+  }
+  await add('北门')
+  let bringBack = await loseNetwork(page, '**/school/point/add')
+  await save()
   await expect(page.getByText('请刷新打卡点查看')).toBeVisible()
   await bringBack()
-  await name.fill('东门')
-  await page.getByRole('button', { name: '保存' }).tap()
+  await write('东门')
+  await save()
   await expect(row('东门')).toHaveCount(1)
   await expect(row('北门')).toHaveCount(0)
+
+  await add('钟楼')
+  bringBack = await loseNetwork(page, '**/school/point/add')
+  await save()
+  await expect(page.getByText('请刷新打卡点查看')).toBeVisible()
+  await bringBack()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await add('喷泉')
+  await page.route('**/school/point/lists*', (route) => route.abort(), { times: 1 })
+  await save()
+  await expect(page.getByText('请刷新打卡点查看')).toBeVisible()
+  await save()
+  await expect(row('喷泉')).toHaveCount(1)
+  await expect(row('钟楼')).toHaveCount(1)
   faults.length = 0
 })
