@@ -28,6 +28,7 @@ export function inPieces(database: Database): TextDatabase {
     async entries() {
       const stored = new Map(await database.entries())
       const texts: [string, string][] = []
+      long.clear()
       for (const [key, first] of stored) {
         if (key.includes(MARK)) continue
         const pieces = [first]

@@ -174,6 +174,24 @@ describe('where two tabs of a browser are open', () => {
     expect(known()).toEqual({ user_info: { id: 1 }, draft: 'mine' })
   })
 
+  test('a login brings back a long text that was removed in the other', async () => {
+    stored = new Map([
+      ['user_info', '{"id":1}'],
+      ['draft', JSON.stringify('a'.repeat(150_000))],
+    ])
+    const [old, other] = [await start(), await start()]
+    old.set('draft', 'b'.repeat(150_000))
+    await old.written()
+    await other.refresh('draft')
+    other.clear()
+    await other.written()
+    expect(known()).toEqual({})
+    old.set('user_info', { id: 1 })
+    old.takeOver()
+    await old.written()
+    expect((await start()).get('draft')).toBe('b'.repeat(150_000))
+  })
+
   test('a visitor’s choices are kept, whoever logs in in the other', async () => {
     stored = new Map()
     const [visitor, other] = [await start(), await start()]
