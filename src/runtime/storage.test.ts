@@ -3,6 +3,8 @@ import type { Database } from './database.ts'
 
 let stored: Map<string, string>
 let fails: boolean
+/** The next writing counts, but nobody hears of it. */
+let goesUnheard = false
 
 const database: Database = {
   async entries() {
@@ -15,6 +17,10 @@ const database: Database = {
     for (const [key, value] of changes) {
       if (value === undefined) stored.delete(key)
       else stored.set(key, value)
+    }
+    if (goesUnheard) {
+      goesUnheard = false
+      throw new Error('no answer')
     }
     return true
   },
@@ -93,6 +99,7 @@ test('a list that grows is stored with its new entries, whatever was stored in b
   track.push({ at: 4 }, { at: 5 })
   expect(store()).toEqual(track)
   expect(storage.get('track')).toHaveLength(5)
+  await storage.written()
 })
 
 test('a list that has grown long is written by its last piece, and read as a whole', async () => {
@@ -190,6 +197,19 @@ describe('where two tabs of a browser are open', () => {
     old.takeOver()
     await old.written()
     expect((await start()).get('draft')).toBe('b'.repeat(150_000))
+  })
+
+  test('a login whose writing seemed to fail goes on being stored', async () => {
+    stored = new Map([['last_member', '1']])
+    const phone = await start()
+    phone.remove('last_member')
+    phone.set('user_info', { id: 2 })
+    phone.takeOver()
+    goesUnheard = true
+    await phone.written()
+    phone.set('token', 'renewed')
+    await phone.written()
+    expect(known()).toEqual({ user_info: { id: 2 }, token: 'renewed' })
   })
 
   test('a visitor’s choices are kept, whoever logs in in the other', async () => {

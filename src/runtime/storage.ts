@@ -202,8 +202,8 @@ async function writeOnce(): Promise<void> {
       changes.filter(([key]) => openToAll.has(key) === isOpen),
     )
     if (open.length) await database.write(open)
-    // What visitors store is no member's.
-    const condition = owner ? belongsTo(owner) : undefined
+    // What visitors store is no member's. A writing that seemed to fail may have counted.
+    const condition = owner ? belongsTo(owner, newOwner) : undefined
     if (owned.length && (await database.write(owned, condition))) owner = newOwner
   } catch (error) {
     for (const [key] of changes) changed.add(key)

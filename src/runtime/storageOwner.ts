@@ -12,9 +12,9 @@ export function ownerOf(texts: { get(key: string): unknown }): string {
 }
 
 /** That no other tab of the browser has stored somebody else's login, or a logout. */
-export const belongsTo = (owner: string): Condition => ({
+export const belongsTo = (...owners: string[]): Condition => ({
   keys,
-  isMet: (stored) => ownerOf(new Map(keys.map((key, at) => [key, stored[at]]))) === owner,
+  isMet: (stored) => owners.includes(ownerOf(new Map(keys.map((key, at) => [key, stored[at]])))),
 })
 
 function readJson(text: unknown): unknown {
