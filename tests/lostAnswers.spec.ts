@@ -4,7 +4,7 @@ import { expect, relaunch, test } from './appTest.ts'
 import { upload } from './applying.ts'
 import { loseAllBut, loseAnswer, loseNetwork } from './badNetwork.ts'
 
-test.use({ loggedIn: true, actionTimeout: 8000 })
+test.use({ loggedIn: true })
 
 const picture = {
   name: '1.png',
