@@ -547,6 +547,15 @@ const changed: ChangedSubmission[] = [
     },
   },
   {
+    ...submissions.find(({ name }) => name === 'A delivery address')!,
+    change: (page) => page.getByPlaceholder('请输入详细地址如门牌号等').fill('望潮路 20 号'),
+    tap: '确认新增',
+    async settled(page) {
+      await expect(page.getByText('望潮路 20 号')).toBeVisible()
+      await expect(page.getByText('望潮路 18 号 302 室')).toBeHidden()
+    },
+  },
+  {
     name: 'A challenge',
     page: '/packageA/challenge/create',
     async fill(page) {
