@@ -3,19 +3,19 @@ import { hasMessenger, openCustomerServiceChat, requestMessengerCode } from '@/r
 import { goBack } from '@/runtime/pages'
 import { hideLoading, showToast, type ToastIcon } from '@/runtime/prompts'
 import { scanCode } from '@/runtime/camera/scanner'
+import { loadOnTap } from '@/runtime/loadOnTap'
 import { storage } from '@/runtime/storage'
 import { systemInfo } from '@/runtime/system'
 import { confirm } from './tool/prompts'
 import { toswiper } from './tool/banner'
 import { config } from './config'
 import { getDistance } from '@/values/distances'
+import { parseQueryString } from '@/values/urlQuery'
 import { packApiHideParams } from './request/hideParams'
 import * as location from './tool/location'
 import { ContinuePay, getpayid } from './tool/mallPayment'
-import { tozqmp } from './tool/miniProgramLaunch'
 import { topages, toReplcePage } from './tool/navigate'
 import { request } from './request'
-import { parseQueryString, routeScannedText } from './tool/scanRouter'
 import { getcountDownFun, has_space } from './tool_time'
 import { storedUserInfo } from './userInfo'
 
@@ -27,7 +27,6 @@ export const tool = {
   toReplcePage,
   parseQueryString,
   packApiHideParams,
-  tozqmp,
   ContinuePay,
   getpayid,
   toswiper,
@@ -36,10 +35,19 @@ export const tool = {
   getDistance,
   ...location,
 
+  /** Opens an embedded mini-program; resolves true once the platform has answered, and rejects where it does not. */
+  async tozqmp(appid: string, path?: string): Promise<boolean> {
+    const launcher = await loadOnTap(() => import('./tool/miniProgramLaunch'))
+    if (!launcher) throw false
+    return launcher.tozqmp(appid, path)
+  },
+
   /** Scans a QR code and opens what it names. */
   async scan(): Promise<void> {
     try {
-      await routeScannedText(await scanCode())
+      const text = await scanCode()
+      const router = await loadOnTap(() => import('./tool/scanRouter'))
+      await router?.routeScannedText(text)
     } catch (error) {
       console.log('扫码未完成', error)
     }

@@ -1,7 +1,6 @@
 import { api } from '@/common/api'
 import { config } from '@/common/config'
 import { im } from '@/common/im'
-import { routeScannedText } from '@/common/tool/scanRouter'
 import { checkoutAddress } from '@/domains/paying/checkout'
 import { bus } from '@/runtime/bus'
 import * as pages from '@/runtime/pages'
@@ -31,7 +30,7 @@ interface Handle {
   choosePlace: typeof choosePlace
   openPlace: typeof openPlace
   requestPayment: typeof requestPayment
-  routeScannedText: typeof routeScannedText
+  routeScannedText(text: string): Promise<void>
 }
 
 declare global {
@@ -59,5 +58,6 @@ export const makeHandle = (): Window['lanling'] => ({
   choosePlace,
   openPlace,
   requestPayment,
-  routeScannedText,
+  routeScannedText: async (text) =>
+    (await import('@/common/tool/scanRouter')).routeScannedText(text),
 })

@@ -1,7 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import { loadLazily } from './lazyCode.ts'
+import { loadOnTap } from './loadOnTap.ts'
 import { currentPage } from './pages.ts'
-import { hideLoading, prompts, showLoading, showToast } from './prompts.ts'
 
 interface Overlay {
   component: Component
@@ -21,13 +20,13 @@ export async function showOverlay<Answer = void>(
   props: Record<string, unknown> = {},
 ): Promise<Answer | undefined> {
   const page = currentPage()
-  const component = await loadView(load)
-  if (!component || page !== currentPage()) return undefined
+  const view = await loadOnTap(load)
+  if (!view || page !== currentPage()) return undefined
   // What is filmed or chosen there belongs to the page.
   if (page) page.touched = true
   return new Promise((resolve) => {
     const overlay: Overlay = {
-      component,
+      component: markRaw(view.default),
       props,
       close(answer) {
         const position = overlays.indexOf(overlay)
@@ -37,20 +36,6 @@ export async function showOverlay<Answer = void>(
     }
     overlays.push(overlay)
   })
-}
-
-async function loadView(load: () => Promise<{ default: Component }>) {
-  const isFirstToWait = !prompts.loading
-  if (isFirstToWait) showLoading()
-  try {
-    return markRaw((await loadLazily(load)).default)
-  } catch (error) {
-    console.error('A view could not be loaded', error)
-    void showToast('加载失败，请检查网络')
-    return undefined
-  } finally {
-    if (isFirstToWait) hideLoading()
-  }
 }
 
 /** The page below has been left or covered. */

@@ -1,5 +1,6 @@
 import { ApiInfo } from '@/common/apiInfo'
-import { CardType, isUsableCard } from './memberCards'
+import { CardType } from './memberCards'
+import { isUsableCard } from './usableCard'
 import { ServiceBase, type Fields } from './ServiceBase'
 
 type Id = number | string

@@ -1,10 +1,9 @@
 import { decodeText, pageAddress, readAddress } from '@/runtime/address'
 import { rememberPage } from '@/runtime/pages'
 import { hideLoading, showLoading } from '@/runtime/prompts'
+import { parseQueryString, type QueryValues } from '@/values/urlQuery'
 import { topages } from './navigate'
 import { outsideAddress } from './outsideAddress'
-
-type QueryMap = Record<string, string | undefined>
 
 interface Target {
   path: string
@@ -12,21 +11,9 @@ interface Target {
   needLogin?: boolean
 }
 
-/** Reads the query values of a scanned text; throws when its escapes are broken. */
-export function parseQueryString(text: string): QueryMap {
-  const decoded = decodeURIComponent(text)
-  const query = decoded.slice(decoded.indexOf('?') + 1)
-  return Object.fromEntries(
-    query.split('&').map((piece) => {
-      const [key, first, second] = piece.split('=')
-      return [key, second === undefined ? first : `${first}=${second}`]
-    }),
-  )
-}
-
 /** Opens what a scanned code names, unless the user has gone elsewhere meanwhile. */
 export async function routeScannedText(text: string): Promise<void> {
-  let query: QueryMap
+  let query: QueryValues
   try {
     query = parseQueryString(text)
   } catch {
@@ -42,7 +29,7 @@ export async function routeScannedText(text: string): Promise<void> {
   }
 }
 
-function byType(query: QueryMap): Target[] {
+function byType(query: QueryValues): Target[] {
   const { id } = query
   switch (query.type) {
     case '1':
