@@ -64,9 +64,9 @@ export default defineConfig({
   preview: { host: true, port: 5173, strictPort: true },
   test: {
     environment: 'node',
-    // On a busy machine the sandbox alone takes several seconds to load.
-    hookTimeout: 60_000,
-    testTimeout: 60_000,
+    // On a machine that runs much else, the sandbox alone has taken more than a minute to load.
+    hookTimeout: 300_000,
+    testTimeout: 300_000,
     retry: process.env.CI ? 1 : 0,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
     // The controls import their styles, which only Vite can read.
