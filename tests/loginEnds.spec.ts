@@ -22,13 +22,16 @@ async function secondTab(context: BrowserContext): Promise<Page> {
   return tab
 }
 
-/** The login is old, and the next request renews it. */
-async function renewOldLogin() {
-  const { storage, api } = window.lanling!
-  storage.set('resetToken_time', 0)
-  const token = storage.get<string>('token')
-  while (storage.get<string>('token') === token) await api.get(api.cert.detail)
-  await storage.written()
+/** The login is old, and the next request to the main API renews it. */
+async function renewOldLogin(tab: Page): Promise<void> {
+  const token = await tab.evaluate(() => {
+    const { storage, openPage } = window.lanling!
+    storage.set('resetToken_time', 0)
+    void openPage('/packageE/mall/address/address')
+    return storage.get<string>('token')
+  })
+  await tab.waitForFunction((old) => window.lanling!.storage.get('token') !== old, token)
+  await tab.evaluate(() => window.lanling!.storage.written())
 }
 
 test('A login that is answered late counts and closes nothing', async ({ page, quiet }) => {
@@ -88,7 +91,7 @@ test.describe('Where a login has run out', () => {
   }
 
   for (const [name, renew] of [
-    ['renewed', async (page: Page) => page.evaluate(renewOldLogin)],
+    ['renewed', renewOldLogin],
     [
       'begun anew',
       async (page: Page, app: string) => {
@@ -115,7 +118,7 @@ test.describe('Where a login has run out', () => {
     await quiet()
     const tab = await secondTab(context)
     const renewal = await holdAnswer(tab, '**/resetToken')
-    const renewed = tab.evaluate(renewOldLogin)
+    const renewed = renewOldLogin(tab)
     await renewal.given
     const refused = page.waitForResponse(async (answer) => (await answer.text()).includes('10001'))
     await open(page, '/packageE/mall/address/address')
