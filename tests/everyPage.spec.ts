@@ -1,24 +1,13 @@
-import { existsSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { pageTable } from '../src/pageTable.ts'
 import { expect, relaunch, test } from './appTest.ts'
-import { pageQueries } from './pageQueries.ts'
-
-const GROUP = 15
-/** `PAGES=packageC/vote` opens these alone. */
-const wanted = process.env.PAGES ?? ''
-const paths = Object.keys(pageTable).filter(
-  (path) => path.startsWith(wanted) && existsSync(`src/${path}.vue`),
-)
-const groups = Array.from({ length: Math.ceil(paths.length / GROUP) }, (_, index) =>
-  paths.slice(index * GROUP, (index + 1) * GROUP),
-)
+import { addressOf, GROUP, pageGroups } from './pageGroups.ts'
+import { faultsInContent, isBlank } from './pageQuestions.ts'
 
 test.setTimeout(GROUP * 20_000)
 test.use({ viewport: { width: 320, height: 568 } })
 
-for (const group of groups) {
+for (const group of pageGroups) {
   test.describe(`${group[0]} and the pages after it`, () => {
     test.describe('for a member', () => {
       test.use({ loggedIn: true })
@@ -77,52 +66,23 @@ async function faultsOf(
   faults.splice(0)
   const found: Record<string, string[]> = {}
   for (const path of group) {
-    const address = `/${path}?${pageQueries[path] ?? 'id=1'}`
-    await relaunch(page, address)
+    await relaunch(page, addressOf(path))
     await quiet()
-    const seen = [...(await look(page)), ...((await isBlank(page)) ? ['The screen is blank'] : [])]
+    const seen = [
+      ...(await look(page)),
+      ...((await page.evaluate(isBlank)) ? ['The screen is blank'] : []),
+    ]
     const all = [...faults.splice(0), ...seen]
     if (all.length) found[path] = all
   }
   return found
 }
 
-/** Whether the top page and its sheets show neither text nor picture. */
-function isBlank(page: Page): Promise<boolean> {
-  return page.evaluate(() => {
-    const page = [...document.querySelectorAll<HTMLElement>('[data-page]')].slice(-1)
-    const shown = [...page, ...document.querySelectorAll<HTMLElement>('.page-sheets')]
-    return shown.every(
-      (one) => !one.innerText.trim() && !one.querySelector('img, svg, canvas, video, iframe'),
-    )
-  })
-}
+const lookAtContent = (page: Page) => page.evaluate(faultsInContent)
 
 /** What a value that the back end left out must not become. */
 async function lookForGaps(page: Page): Promise<string[]> {
   const text = await page.locator('[data-page]').last().innerText()
   const lines = text.match(/.*(null|undefined|NaN|(?<!\d)1970|加载失败|页面出错了).*/g) ?? []
   return lines.map((line) => `It says: ${line}`)
-}
-
-/** What a member must not see while the back end answers. */
-function lookAtContent(page: Page): Promise<string[]> {
-  return page.evaluate(() => {
-    const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
-    if (!top) return []
-    const seen: string[] = []
-    const failure = top.innerText.match(/.*(加载失败|网络错误|页面出错了|请检查网络).*/)
-    if (failure) seen.push(`It says: ${failure[0]}`)
-    for (const image of top.querySelectorAll('img')) {
-      const isBroken = image.complete && !image.naturalWidth && image.getAttribute('src')
-      if (isBroken) seen.push(`A broken picture: ${image.src}`)
-    }
-    if (top.scrollWidth > top.clientWidth) {
-      const wide = [...top.querySelectorAll('*')].find(
-        (element) => element.getBoundingClientRect().right > innerWidth + 1,
-      )
-      seen.push(`It scrolls sideways: ${wide?.outerHTML.slice(0, 160)}`)
-    }
-    return seen
-  })
 }

@@ -1,0 +1,30 @@
+/** What every page is asked, in whichever browser: each question runs within the page, by itself. */
+
+/** What a member must not see while the back end answers. */
+export function faultsInContent(): string[] {
+  const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
+  if (!top) return []
+  const seen: string[] = []
+  const failure = top.innerText.match(/.*(加载失败|网络错误|页面出错了|请检查网络).*/)
+  if (failure) seen.push(`It says: ${failure[0]}`)
+  for (const image of top.querySelectorAll('img')) {
+    const isBroken = image.complete && !image.naturalWidth && image.getAttribute('src')
+    if (isBroken) seen.push(`A broken picture: ${image.src}`)
+  }
+  if (top.scrollWidth > top.clientWidth) {
+    const wide = [...top.querySelectorAll('*')].find(
+      (element) => element.getBoundingClientRect().right > innerWidth + 1,
+    )
+    seen.push(`It scrolls sideways: ${wide?.outerHTML.slice(0, 160)}`)
+  }
+  return seen
+}
+
+/** Whether the top page and its sheets show neither text nor picture. */
+export function isBlank(): boolean {
+  const page = [...document.querySelectorAll<HTMLElement>('[data-page]')].slice(-1)
+  const shown = [...page, ...document.querySelectorAll<HTMLElement>('.page-sheets')]
+  return shown.every(
+    (one) => !one.innerText.trim() && !one.querySelector('img, svg, canvas, video, iframe'),
+  )
+}
