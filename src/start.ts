@@ -15,6 +15,7 @@ import { keepPage } from './runtime/findPage'
 import { emptyBlankFields } from './runtime/blankFields'
 import { holdBusyButtons } from './runtime/busyButtons'
 import { followKeyboard } from './runtime/keyboard'
+import { followControls } from './runtime/kitControls'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { measureSwipes } from './runtime/swipes'
@@ -29,8 +30,9 @@ export async function start(): Promise<void> {
   app.config.errorHandler = (error) => console.error(error)
   collectHooks(app)
   attachMembers(app)
-  followSheets(app)
-  measureSwipes(app)
+  followControls(app)
+  followSheets()
+  measureSwipes()
   addGlobalComponents(app)
   app.use(store)
   hearBackKey()

@@ -1,4 +1,5 @@
-import { nextTick, type App, type ComponentPublicInstance } from 'vue'
+import { nextTick, type ComponentPublicInstance } from 'vue'
+import { followControl } from './kitControls.ts'
 import { isInFront } from './pages.ts'
 import { holdTaps } from './prompts.ts'
 
@@ -8,17 +9,14 @@ type Sheet = ComponentPublicInstance<{ show: boolean }>
 const open: Sheet[] = []
 
 /** Notes each of the kit's popups while it is open, whichever control it belongs to. */
-export function followSheets(app: App): void {
-  app.mixin({
-    created(this: Sheet) {
-      if (this.$options.name !== 'van-popup') return
-      this.$watch('show', (shown: boolean) => (shown ? open.push(this) : leave(this)), {
+export function followSheets(): void {
+  followControl('van-popup', {
+    created(sheet: Sheet) {
+      sheet.$watch('show', (shown: boolean) => (shown ? open.push(sheet) : leave(sheet)), {
         immediate: true,
       })
     },
-    unmounted(this: Sheet) {
-      leave(this)
-    },
+    unmounted: leave,
   })
 }
 
