@@ -51,6 +51,10 @@ async function pickFile(page: Page, kind: '图片' | '视频', path: string) {
 }
 
 test('Two members send each other every kind of message', async ({ page, friend, faults }) => {
+  await page.addInitScript(() => {
+    const knows = MediaRecorder.isTypeSupported
+    MediaRecorder.isTypeSupported = (type) => !type.includes('mp4a') && knows(type)
+  })
   await friend.goto('/pages/chat/index')
   await page.goto(chatWith(2))
   await Promise.all([page, friend].map(isConnected))
@@ -87,12 +91,16 @@ test('Two members send each other every kind of message', async ({ page, friend,
     await expect(friend.getByLabel('位置').last()).toBeInViewport()
   })
 
-  await test.step('A recording, which the friend plays', async () => {
+  await test.step('A recording, which the friend plays: an MP3, as this phone writes no AAC', async () => {
     await press(page, '语音')
     const area = page.getByText('按住 说话')
     await hold(page, area, () => page.locator('.voice__length', { hasText: /0[3-9]$/ }).waitFor())
     const voice = friend.getByText(/^00'0\d''$/)
+    const played = friend.waitForResponse(
+      (answer) => answer.headers()['content-type'] === 'audio/mpeg',
+    )
     await voice.tap()
+    await played
     await expect.poll(() => friend.locator('.bubble-voice--playing').count()).toBe(1)
     await expect.poll(() => friend.locator('.bubble-voice--playing').count()).toBe(0)
     await press(page, '键盘')
