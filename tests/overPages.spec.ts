@@ -88,7 +88,8 @@ for (const [what, address, next] of [
   test(`A second tap on the sign-up for ${what} does not start a run`, async ({ page }) => {
     await page.goto(address)
     const signUp = page.getByRole('button', { name: '马上报名' })
-    await signUp.waitFor()
+    // A page that has only just come takes no tap.
+    await signUp.tap({ trial: true })
     const label = await signUp.evaluate(async (button, runs) => {
       const { left, top, width, height } = button.getBoundingClientRect()
       const tap = () => {
