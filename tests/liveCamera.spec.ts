@@ -268,8 +268,15 @@ test('A broadcast outlasts the back key, and pauses while its page is not seen',
     simulation.network(true)
   })
   await page.goBack()
-  await expect(page.getByRole('button', { name: '暂停直播' })).toBeVisible()
-  await elsewhere()
+  const pause = page.getByRole('button', { name: '暂停直播' })
+  await expect(pause).toBeVisible()
+  await pause.evaluate(async (button) => {
+    button.click()
+    void window.lanling!.openPage('/packageA/live/index')
+    // The button answers after as long a time, and before this one.
+    await new Promise((resolve) => setTimeout(resolve, 300))
+  })
   await comeBack()
+  await expect(pause).toBeHidden()
   await expect(paused).toBeVisible()
 })
