@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, openPage, test } from './appTest.ts'
-import { endLogin, findLoginOver } from './newLogin.ts'
+import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
 
 test.use({ loggedIn: true })
 
@@ -200,6 +200,25 @@ test('a run goes on when its runner logs in again by messenger, and ends when th
   await button(page, '退出登录').tap()
   await button(page, '确定').tap()
   await expect.poll(paths).toEqual(['pages/user/index'])
+})
+
+test('a run belongs to whoever has started it, also where the login ends during the countdown', async ({
+  page,
+  app,
+}) => {
+  await openIdle(page)
+  await button(page, '开始').tap()
+  await expect(page.getByRole('timer')).toBeVisible()
+  await endLogin(page, app)
+  await findLoginOver(page)
+  await expect(button(page, '暂停')).toBeVisible()
+  await walk(page, 1, 20)
+  await button(page, '确定').tap()
+  await logInByPassword(page)
+  await expect(button(page, '暂停')).toBeVisible()
+  await expect(page.getByText('0.42').first()).toBeVisible()
+  await restart(page)
+  await expect(page.getByText('你有未完成的运动记录')).toBeVisible()
 })
 
 test('a run that pauses by itself goes on with its runner', async ({ page }) => {

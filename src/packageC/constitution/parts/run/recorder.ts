@@ -213,14 +213,15 @@ export class Recorder {
     if (following === this && !this.isActive) locateAsUsual()
   }
 
-  /** Begins a new run. */
-  begin(purpose: RunPurpose): void {
+  /** Begins a new run, of whoever is logged in unless another runner is named. */
+  begin(purpose: RunPurpose, runnerId?: number): void {
     const { markerPoints, routerlinePoints } = this.session
     this.session = newSession(purpose, {
       markerPoints: markRaw(clearedPoints(markerPoints)),
       routerlinePoints: markRaw(routerlinePoints.map((point) => ({ ...point, pass: false }))),
     })
     this.run.startTime = Date.now()
+    if (runnerId) this.run.member_id = runnerId
     this.clock.restart()
     void this.note('start')
     this.go()
