@@ -218,6 +218,25 @@ test.describe('Where a login has run out', () => {
     await expect.poll(() => member(page)).toBe(1)
   })
 
+  test('nor over the forgotten password, from where the way leads back to it', async ({
+    page,
+    app,
+    quiet,
+  }) => {
+    await page.goto('/')
+    await quiet()
+    await open(page, LOGIN)
+    await press(page, '密码登录')
+    await press(page, '忘记密码')
+    await expect(page.getByText('修改密码')).toBeVisible()
+    await endLogin(page, app)
+    await findLoginOver(page)
+    await expect.poll(() => member(page)).toBeUndefined()
+    await expect(page.getByText('登录已过期，请重新登录')).toHaveCount(0)
+    await page.goBack()
+    await expect.poll(() => paths(page)).toEqual(['pages/index/index', LOGIN.slice(1)])
+  })
+
   test('what was typed in a web page from outside stays', async ({ page, app, quiet }) => {
     await page.route('https://outside.example/**', (route) =>
       route.fulfill({ contentType: 'text/html', body: '<input />' }),

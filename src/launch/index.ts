@@ -4,7 +4,7 @@ import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
-import { isAtLogin, isLoggedIn } from '@/common/tool/navigate'
+import { isAtLogin, isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
 import { outsideAddress } from '@/common/tool/outsideAddress'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
@@ -78,7 +78,7 @@ async function showLostNetwork(): Promise<void> {
 }
 
 function loginRanOut(): void {
-  forgetMember()
+  forgetMember(LOGIN_PAGE.slice(1))
   void askForNewLogin()
 }
 

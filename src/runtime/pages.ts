@@ -185,10 +185,10 @@ function takeDown(page: OpenPage): void {
 /**
  * Hides what a member had open whose login has ended: tab pages start anew, and the pages above them keep
  * what was typed there. But for the one on top, which stays until it is covered, only `recallMember` brings
- * them back.
+ * them back. The login page is nobody's.
  */
-export function forgetMember(): void {
-  for (const page of stack.above) page.outlived = true
+export function forgetMember(loginPath: string): void {
+  for (const page of stack.above) page.outlived = page.path !== loginPath
   for (const page of stack.tabs) unload(page)
   const tab = stack.tab && makePage(stack.tab.address, {}, 'tab')
   Object.assign(stack, { tabs: tab ? [tab] : [], tab })

@@ -1,17 +1,20 @@
-import { isAtLogin, LOGIN_PAGE, topages } from '@/common/tool/navigate'
-import { currentPage } from '@/runtime/pages'
+import { LOGIN_PAGE, topages } from '@/common/tool/navigate'
+import { currentPage, openPages } from '@/runtime/pages'
 import { showDialog } from '@/runtime/prompts'
 
 let asking = false
+
+/** The login page is open, if only below what it leads to, such as a forgotten password. */
+const isLoggingIn = () => openPages().some(({ path }) => path === LOGIN_PAGE.slice(1))
 
 /**
  * Several requests are refused at once: they share one question. A page that opens by itself does not take it
  * away, but at the login nobody is asked.
  */
 async function ask(content: string): Promise<boolean> {
-  if (asking || isAtLogin()) return false
+  if (asking || isLoggingIn()) return false
   asking = true
-  const confirmed = await showDialog({ title: '', content, stays: () => !isAtLogin() })
+  const confirmed = await showDialog({ title: '', content, stays: () => !isLoggingIn() })
   asking = false
   return confirmed
 }
