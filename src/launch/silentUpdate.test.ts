@@ -37,6 +37,7 @@ it.each([
   ['that is another one', SIZE, SIZE, 'Checksum mismatch.', failed],
   ['of unknown length that is another one', SIZE, -1, 'Checksum mismatch.', failed],
   ['that cannot be unpacked', SIZE, SIZE, 'Zip headers not found.', failed],
+  ['of unknown length that is no zip', SIZE, -1, 'Zip headers not found. Probably not', failed],
   ['that breaks off', SIZE / 2, SIZE, 'unexpected end of stream', []],
   ['that an iPhone takes an error page for', 900, 900, 'Checksum mismatch.', []],
 ])('a package %s', async (_kind, downloadedBytes, totalBytes, message, results) => {
@@ -49,6 +50,14 @@ it.each([
   expect(asking.mock.calls.map(([{ data }]) => data!.result)).toEqual(results)
   expect(shell.downloadBundle).toHaveBeenCalledTimes(results.length ? 1 : 2)
   expect(shell.setNextBundle).not.toHaveBeenCalled()
+})
+
+it('an address that browsers take as it is reaches an iPhone as it should be written', async () => {
+  const url = 'https://files.invalid:8443/v[2]/a|b 100%.zip?sign=^{x}%2F%zz'
+  await installSilently({ version: '99.0.0', url, sha256 })
+  expect(shell.downloadBundle.mock.lastCall![0].url).toBe(
+    'https://files.invalid:8443/v%5B2%5D/a%7Cb%20100%25.zip?sign=%5E%7Bx%7D%2F%25zz',
+  )
 })
 
 it.each([undefined, '', '../public'])(

@@ -4,7 +4,7 @@ import { currentPage, stack } from './pages.ts'
 /** No error page is so large, and no package so small, in bytes. */
 const LARGEST_ERROR_PAGE = 200_000
 /** What a phone says of a package that it has refused. */
-const BAD_PACKAGE = /checksum|index\.html/i
+const BAD_PACKAGE = /checksum|index\.html|zip (headers|file)|ZIPFoundation/i
 const STEP = 50
 
 /**
@@ -46,9 +46,7 @@ async function download(url: string, digest: string): Promise<boolean> {
     progress = news
   })
   try {
-    // An address that is not written as it should be would end the app on an iPhone.
-    const address = new URL(url).href
-    await LiveUpdate.downloadBundle({ url: address, bundleId: digest, checksum: digest })
+    await LiveUpdate.downloadBundle({ url: wellWritten(url), bundleId: digest, checksum: digest })
     return true
   } catch (error) {
     const { downloadedBytes, totalBytes } = progress
@@ -58,4 +56,14 @@ async function download(url: string, digest: string): Promise<boolean> {
   } finally {
     void listener.remove()
   }
+}
+
+/** What may not stand in the path or the query of an address, though a browser leaves it there. */
+const UNWRITTEN = /[|[\]^{}`\\]|%(?![\da-f]{2})/gi
+
+/** An address that is not written as it should be would end the app on an iPhone. */
+function wellWritten(url: string): string {
+  const { pathname, search } = new URL(url)
+  const path = (pathname + search).slice(1)
+  return new URL('/', url).href + path.replace(UNWRITTEN, encodeURIComponent)
 }
