@@ -270,7 +270,7 @@ test('A broadcast outlasts the back key, and pauses while its page is not seen',
   await page.goBack()
   const pause = page.getByRole('button', { name: '暂停直播' })
   await expect(pause).toBeVisible()
-  await pause.evaluate(async (button) => {
+  await pause.evaluate(async (button: HTMLElement) => {
     button.click()
     void window.lanling!.openPage('/packageA/live/index')
     // The button answers after as long a time, and before this one.
