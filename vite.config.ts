@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
+import type { ComponentResolver } from 'unplugin-vue-components'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { firstLoad } from './scripts/firstLoad.ts'
@@ -25,6 +26,12 @@ const controlStyles = readdirSync(here('./node_modules/vant/es'))
   .map((control) => `vant/es/${control}/style/index`)
   .filter((module) => existsSync(here(`./node_modules/${module}.mjs`)))
 
+/** Pages write `v-growing` without an import, and only those that do load it. */
+const growingFields: ComponentResolver = {
+  type: 'directive',
+  resolve: (name) => (name === 'Growing' ? { name: 'vGrowing', from: '@/pageKit/growing' } : null),
+}
+
 export default defineConfig({
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
@@ -33,7 +40,11 @@ export default defineConfig({
     tokensOnly,
     pageIcons,
     preloadApp,
-    Components({ dirs: [], resolvers: [VantResolver()], dts: 'components.d.ts' }),
+    Components({
+      dirs: [],
+      resolvers: [VantResolver(), growingFields],
+      dts: 'components.d.ts',
+    }),
   ],
   resolve: { alias: { '@settings': settings, '@': here('./src') } },
   optimizeDeps: { include: ['vant/es', ...controlStyles] },
