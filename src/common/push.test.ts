@@ -27,6 +27,7 @@ const notice = (event: 'click' | 'receive', url: string) =>
 async function opened(): Promise<string[]> {
   leaveCamera()
   await new Promise((resolve) => setTimeout(resolve))
+  await vi.dynamicImportSettled()
   return vi.mocked(openPage).mock.calls.map(([address]) => address)
 }
 
@@ -40,6 +41,7 @@ it('opens the last of the messages that had to wait', async () => {
 it('opens a tapped notice at once, and none that came before it', async () => {
   notice('receive', '/packageE/help/help')
   notice('click', '/packageE/setting/setting')
+  await vi.dynamicImportSettled()
   expect(openPage).toHaveBeenCalledOnce()
   expect(await opened()).toEqual(['/packageE/setting/setting'])
 })

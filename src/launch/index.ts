@@ -6,10 +6,12 @@ import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
 import { isAtLogin, isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
 import { outsideAddress } from '@/common/tool/outsideAddress'
+import { atRest } from '@/runtime/atRest'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { openFirstPage } from '@/runtime/firstPage'
 import { mayInterrupt } from '@/runtime/interruption'
+import { loadLazily } from '@/runtime/lazyCode'
 import { networkType, watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
@@ -60,8 +62,16 @@ export function launch(): void {
   storage.onLate(memberCameLate)
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 
+  void hearEntries().catch(logged('未保护已填写内容'))
   cameToFront()
   watchVisibility((front) => (front ? cameToFront() : wentBehind()))
+}
+
+/** What the user enters on a page matters from the second page on. */
+async function hearEntries(): Promise<void> {
+  await atRest()
+  const entries = await loadLazily(() => import('@/runtime/entries'))
+  entries.hearEntries()
 }
 
 /** Its code is not part of the first screen's. */

@@ -1,4 +1,7 @@
+// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
+import { holdsEntries, noteEntry } from '@/runtime/entries'
+import { type OpenPage, stack } from '@/runtime/pages'
 import { submitGuard } from './submitGuard'
 
 test('a submission runs once, however often it is asked for', async () => {
@@ -36,3 +39,19 @@ test('a refusal is told, has the page read anew, and allows another try', async 
   expect(readAnew).toHaveBeenCalledTimes(1)
   expect(guard.busy).toBe(false)
 })
+
+test.each([
+  ['a refused form', { once: true }, () => Promise.reject('已满'), true],
+  ['a like', {}, async () => {}, true],
+  ['a form', { once: true }, async () => {}, false],
+  ['a form that changes meanwhile', { once: true }, async () => noteEntry('a later text'), true],
+])(
+  'whether a page still holds what was entered after %s',
+  async (_what, options, submit, holds) => {
+    const page = {} as OpenPage
+    stack.above = [page]
+    noteEntry('a text')
+    await submitGuard(options).run(submit, () => {})
+    expect(holdsEntries(page)).toBe(holds)
+  },
+)

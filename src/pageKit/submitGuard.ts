@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { entriesOfNow } from '@/runtime/unsent'
 import { lostAnswers, type Submission } from './lostAnswers'
 
 type Task = () => Promise<unknown>
@@ -71,6 +72,7 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
   async function submit(submission: Submission | Task, refused?: Refused, readAnew?: ReadAnew) {
     guard.busy = true
     const isPlain = typeof submission === 'function'
+    const entriesAreSent = entriesOfNow()
     let result: unknown
     try {
       result = await (isPlain ? submission() : sendOnce(submission))
@@ -81,8 +83,9 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
       return void readAnew?.()
     }
     // What fails from here on refuses nothing: another try would submit again.
+    if (isPlain && !once) guard.busy = false
+    else if (guard.busy) entriesAreSent()
     if (!isPlain) await submission.accepted?.(result!)
-    else if (!once) guard.busy = false
   }
 
   return guard

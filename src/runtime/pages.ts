@@ -121,16 +121,19 @@ export async function relaunch(address: string): Promise<void> {
   await loadCode(page)
 }
 
-/** Shows a tab page and closes the pages above it. A page at work comes to the top instead, over the tab. */
-export async function switchTab(address: string): Promise<void> {
+/**
+ * Shows a tab page and closes the pages above it. A page at work comes to the top instead, over the tab; with
+ * `below` the tab changes beneath all of them.
+ */
+export async function switchTab(address: string, { below = false } = {}): Promise<void> {
   const { path } = readAddress(address)
   const known = stack.tabs.find((page) => page.path === resolvePath(path, ''))
   const page = known ?? makePage(address, {}, 'tab')
   if (page === currentPage()) return
   if (stack.tab) hide(stack.tab)
-  const atWork = closeIdlePages()
+  const above = below ? stack.above : closeIdlePages()
   if (!known) stack.tabs = [...stack.tabs, page]
-  Object.assign(stack, { tab: page, above: atWork })
+  Object.assign(stack, { tab: page, above })
   show(currentPage()!)
   await loadCode(page)
 }

@@ -1,4 +1,5 @@
 import { openAppSettings } from '../appSettings.ts'
+import { noteEntry } from '../entries.ts'
 import { showOverlay } from '../overlays.ts'
 import { permissionState } from '../permissions.ts'
 import { showToast } from '../prompts.ts'
@@ -41,9 +42,10 @@ export async function takeVideo(
   }
   const view = () => import('./FilmCamera.vue')
   const film = await showOverlay<FilmAnswer>(view, { longest: videoMaximumDuration })
-  if (film === 'refused') fail('未获得授权')
-  else if (film) success({ fullPath: film.path, fileSize: film.size })
-  else fail('录制失败')
+  if (film === 'refused') return fail('未获得授权')
+  if (!film) return fail('录制失败')
+  noteEntry(film)
+  success({ fullPath: film.path, fileSize: film.size })
 }
 
 /** Only looks; a permission that is still open counts as missing. */

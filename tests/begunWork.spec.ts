@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test'
+import { expect, openPage as open, shownPage, test } from './appTest.ts'
+import { holdAnswer } from './badNetwork.ts'
+
+test.use({ loggedIn: true })
+
+const POST = '/packageB/dynamic/publish'
+const PROFILE = '/packageE/info/info'
+const TAKE_VIDEO = '/packageA/challenge/take-video?challengeId=1'
+const VENUE = '/packageA/gym/component/siteDetail/siteDetail?id=1&at=7&index=1'
+
+const text = (page: Page) => page.getByLabel('正文')
+const press = (page: Page, name: string | RegExp) =>
+  shownPage(page).getByRole('button', { name }).first().tap()
+
+async function chooseSex(page: Page, answer: string) {
+  await page.getByText('性别').tap()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByText('男', { exact: true }).tap()
+  await sheet.getByRole('button', { name: answer }).tap()
+  await expect(sheet).toBeHidden()
+}
+
+/** Starts at the home tab, where what the user enters is already heard. */
+async function start(page: Page) {
+  await page.goto('/')
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/entries-')),
+  )
+}
+
+/** A message leads to a tab; tells which pages then lie above it. */
+async function pagesAfterMessage(page: Page, event: 'receive' | 'click' = 'receive') {
+  await page.evaluate(
+    (kind) => window.lanling!.simulation.notice(kind, { pathType: 1, url: '/pages/user/index' }),
+    event,
+  )
+  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+  await expect.poll(async () => (await paths())[0]).toBe('pages/user/index')
+  return (await paths()).slice(1)
+}
+
+const cases: [
+  what: string,
+  address: string,
+  begin: (page: Page) => Promise<unknown>,
+  stays: boolean,
+][] = [
+  ['a text', POST, (page) => text(page).fill('周三'), true],
+  [
+    'a text that was deleted',
+    POST,
+    async (page) => {
+      await text(page).fill('周三')
+      await text(page).fill('')
+    },
+    false,
+  ],
+  [
+    'what was chosen on another page',
+    POST,
+    async (page) => {
+      await page.getByText('选话题').tap()
+      await press(page, /三分球挑战/)
+      await expect(shownPage(page)).toContainText('三分球挑战')
+    },
+    true,
+  ],
+  ['a choice from a sheet', PROFILE, (page) => chooseSex(page, '确认'), true],
+  ['a sheet that was left', PROFILE, (page) => chooseSex(page, '取消'), false],
+  ['a time slot', VENUE, (page) => page.locator('.slot-state--free').first().tap(), true],
+  [
+    'a time slot that was given back',
+    VENUE,
+    async (page) => {
+      await page.locator('.slot-state--free').first().tap()
+      await page.locator('.slot-state--chosen').tap()
+    },
+    false,
+  ],
+  [
+    'a search',
+    '/packageB/search/search',
+    (page) => shownPage(page).getByRole('searchbox').fill('球'),
+    false,
+  ],
+  ['a like', '/packageB/dynamic/detail?id=1', (page) => press(page, '点赞'), false],
+  [
+    'a filter',
+    '/teenagers/match/score-query?id=1',
+    (page) => page.locator('.choice-buttons > button').last().tap(),
+    false,
+  ],
+  [
+    'a chat, which keeps its text',
+    '/packageD/onetoonetalk/onetoonetalk?conversationId=3&remoteUserId=3',
+    (page) => page.getByPlaceholder('输入消息以发送').fill('周六见'),
+    false,
+  ],
+]
+
+for (const [what, address, begin, stays] of cases) {
+  test(`${what} ${stays ? 'stays' : 'goes'} when a message leads to a tab`, async ({ page }) => {
+    await start(page)
+    await open(page, address)
+    await begin(page)
+    const path = address.slice(1).split('?')[0]!
+    expect(await pagesAfterMessage(page)).toEqual(stays ? [path] : [])
+  })
+}
+
+test('A film that waits for its upload stays, and goes once it is handed in', async ({ page }) => {
+  await start(page)
+  await open(page, TAKE_VIDEO)
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '从相册选择' }).tap()
+  await (await chooser).setFiles('sandbox/pictures/runner.webm')
+  await expect(page.getByText(/^视频时长/)).toBeVisible()
+  const permit = await holdAnswer(page, '**/Other/uploadToken*')
+  await press(page, '提交视频')
+  await permit.given
+  expect(await pagesAfterMessage(page)).toEqual([TAKE_VIDEO.slice(1).split('?')[0]])
+  permit.release()
+  await expect(page.locator('[data-page="packageA/challenge/video-flow"]')).toBeVisible()
+  expect(await pagesAfterMessage(page)).toEqual([])
+})
+
+test('Pages above what was begun stay with it, but a tapped notice leads away', async ({
+  page,
+}) => {
+  await start(page)
+  await open(page, POST)
+  await text(page).fill('周三')
+  await open(page, '/packageB/components/select-venue')
+  expect(await pagesAfterMessage(page)).toEqual([POST.slice(1), 'packageB/components/select-venue'])
+  await page.goBack()
+  await expect(text(page)).toHaveValue('周三')
+  expect(await pagesAfterMessage(page, 'click')).toEqual([])
+})
