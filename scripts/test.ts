@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, rmSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { installChromium } from './chromium.ts'
 import { countBrowserTests, countUnitTests, runStep, type Outcome } from './testSteps.ts'
+import { installWebKit } from './webkit.ts'
 
 /**
  * `npm test` checks everything, `npm test -- FILE …` runs test files alone. With `--built` the browser tests
@@ -32,6 +33,7 @@ const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
 if (options.built && !existsSync('dist')) throw new Error('There is no build: npm run build')
 if (needsBrowser) installChromium()
+if (everything || browserFiles.some((file) => file.includes('iphone'))) installWebKit()
 
 await Promise.all([
   needsBrowser && buildAndBrowse(),

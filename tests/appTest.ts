@@ -11,6 +11,7 @@ import { watchFaults } from '../scripts/faults.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
+import { codeHasCome } from './pageQuestions.ts'
 import { keepToasts } from './toasts.ts'
 
 interface TestFixtures {
@@ -113,8 +114,5 @@ export async function isConnected(page: Page): Promise<void> {
 
 /** The browser may lose a promise that it is to wait for, so this asks again and again. */
 export async function codeIsThere(page: Page): Promise<void> {
-  await page.waitForFunction(() => {
-    const { component, failed } = window.lanling!.currentPage()!
-    return component || failed
-  })
+  await page.waitForFunction(codeHasCome)
 }

@@ -1,5 +1,11 @@
 /** What every page is asked, in whichever browser: each question runs within the page, by itself. */
 
+/** Whether the page on top has what it is made of, or has failed to get it. */
+export function codeHasCome(): boolean {
+  const { component, failed } = window.lanling!.currentPage()!
+  return Boolean(component || failed)
+}
+
 /** What a member must not see while the back end answers. */
 export function faultsInContent(): string[] {
   const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
@@ -27,4 +33,16 @@ export function isBlank(): boolean {
   return shown.every(
     (one) => !one.innerText.trim() && !one.querySelector('img, svg, canvas, video, iframe'),
   )
+}
+
+/** Whether somebody who draws a finger up a long page sees the rest of it. */
+export function faultsInScrolling(): string[] {
+  const scroller = [...document.querySelectorAll('[data-page] .page-frame__scroller')].at(-1)!
+  const { clientHeight, scrollHeight, scrollTop } = scroller
+  if (clientHeight > innerHeight) return [`Its scroller is ${clientHeight} px high`]
+  if (scrollHeight <= clientHeight) return []
+  scroller.scrollTop = scrollTop ? 0 : 1
+  const moves = scroller.scrollTop !== scrollTop
+  scroller.scrollTop = scrollTop
+  return moves ? [] : ['It cannot be scrolled']
 }
