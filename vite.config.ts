@@ -55,6 +55,8 @@ export default defineConfig({
   },
   css: { postcss: { plugins: [responsiveUnit] } },
   build: {
+    // The oldest web views that README.md promises.
+    target: ['chrome111', 'ios16.4'],
     rolldownOptions: {
       preserveEntrySignatures: false,
       output: {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
 import { addressOf, GROUP, pageGroups } from './pageGroups.ts'
-import { faultsInContent, isBlank } from './pageQuestions.ts'
+import { faultsInContent, faultsInScrolling, isBlank } from './pageQuestions.ts'
 
 test.setTimeout(GROUP * 20_000)
 test.use({ viewport: { width: 320, height: 568 } })
@@ -78,7 +78,10 @@ async function faultsOf(
   return found
 }
 
-const lookAtContent = (page: Page) => page.evaluate(faultsInContent)
+const lookAtContent = async (page: Page) => [
+  ...(await page.evaluate(faultsInContent)),
+  ...(await page.evaluate(faultsInScrolling)),
+]
 
 /** What a value that the back end left out must not become. */
 async function lookForGaps(page: Page): Promise<string[]> {
