@@ -86,7 +86,8 @@ async function pickFiles(accept: string, options: PickOptions, multiple: boolean
   const picked = new Promise<File[]>((resolve, reject) => {
     input.onchange = () => resolve([...input.files!])
     input.oncancel = () => reject(cancelled())
-    input.click()
+    // After an answer of the network an iPhone opens nothing on `click`, and does not tell.
+    input.showPicker()
   })
   return picked.finally(() => {
     close()
