@@ -12,13 +12,13 @@ import Home from './pages/index/index.vue'
 import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
 import { keepPage } from './runtime/findPage'
-import { emptyBlankFields } from './runtime/blankFields'
 import { holdBusyButtons } from './runtime/busyButtons'
 import { followKeyboard } from './runtime/keyboard'
 import { followControls } from './runtime/kitControls'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { measureSwipes } from './runtime/swipes'
+import { settleTypedText } from './runtime/typedText'
 import { store } from './store'
 
 /** Opens the first page; nothing before it waits for the network. */
@@ -37,7 +37,7 @@ export async function start(): Promise<void> {
   app.use(store)
   hearBackKey()
   holdBusyButtons()
-  emptyBlankFields()
+  settleTypedText()
   followKeyboard()
   ownGym.hide()
   // Whoever ended the app at the login page no longer wants to go on from there.

@@ -155,6 +155,21 @@ test.describe('A member', () => {
     await expect.poll(() => page.evaluate(kept)).toBe(0)
   })
 
+  test('sends the word that their keyboard still offers candidates for', async ({ page }) => {
+    await watch(page, 'roomId=1')
+    await expect(page.getByText('澜小翎 来了')).toBeVisible()
+    const input = page.getByPlaceholder('聊几句吧...')
+    await input.tap()
+    await expect(input).toBeFocused()
+    const keyboard = await page.context().newCDPSession(page)
+    const word = { text: 'hao qiu', selectionStart: 7, selectionEnd: 7 }
+    await keyboard.send('Input.imeSetComposition', word)
+    await press(page, '发送')
+    await expect(page.getByRole('list', { name: '评论' })).toContainText('澜小翎：hao qiu')
+    await expect(input).toHaveValue('')
+    await expect(input).toBeFocused()
+  })
+
   test('applies for a room, and finds it open once that is approved', async ({ page, app }) => {
     const start = () => press(page, '发起直播')
     await page.goto('/packageA/live/index')
