@@ -18,7 +18,7 @@ test('A member joins a paid group of a meet-up and enters its chat', async ({ pa
   await press(page, '成功')
   await expect(shown(page, 'packageE/order/detail')).toContainText('已支付')
   await page.goBack()
-  await expect(page.getByRole('button', { name: '已报名' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: '已报名', exact: true })).toBeDisabled()
   await press(page, '群聊')
   await expect(shown(page, 'packageD/onetoonetalk/onetoonetalk')).toContainText('落日帆船体验')
 })
@@ -94,7 +94,7 @@ test('A member signs up for a free activity, and at its desk signs in once', asy
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
   expect(await paths()).toEqual(['packageA/activity/activity-detail', 'packageE/order/list'])
   await page.goBack()
-  await expect(page.getByRole('button', { name: '已报名' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: '已报名', exact: true })).toBeDisabled()
 
   const scan = () =>
     page.evaluate(() => void window.lanling!.routeScannedText('zqActivitySign:activity-17'))
@@ -133,7 +133,7 @@ test('The instructor who was tapped is invited on a weak network, and nobody els
   await page.goto('/packageA/social-instructor/list')
   const earlier = await holdAnswer(page, '**/social/reserve/lists**')
   const onDuty = page.getByRole('article').filter({ hasText: '指导中' })
-  const invite = (at: number) => onDuty.nth(at).getByRole('button')
+  const invite = (at: number) => onDuty.nth(at).getByRole('button').last()
   await invite(0).click()
   await press(page, '确定')
   await earlier.given

@@ -12,11 +12,12 @@ test.describe('For a member', () => {
     await page.getByRole('button', { name: '关注', exact: true }).first().click()
     await page.getByRole('button', { name: '关注更多' }).click()
     const row = page.locator('.van-popup li').filter({ hasText: '糯米团子' })
+    const follow = row.getByRole('button', { name: '关注' })
     const followers = Number(/已有(\d+)/.exec(await row.innerText())![1])
     const requests: string[] = []
     page.on('request', (request) => requests.push(request.url()))
-    await row.getByRole('button').dblclick()
-    await expect(row.getByRole('button')).toHaveText('已关注')
+    await follow.dblclick()
+    await expect(follow).toHaveText('已关注')
     await expect(row).toContainText(`已有${followers + 1}人关注`)
     expect(requests.filter((url) => url.includes('CollectionDynamic'))).toHaveLength(1)
   })
@@ -28,7 +29,8 @@ test.describe('For a member', () => {
     const late = await holdAnswer(page, '**/follow/recommendMember/list*')
     await page.getByRole('button', { name: '关注更多' }).click()
     await late.given
-    const button = page.locator('.van-popup li').filter({ hasText: '糯米团子' }).getByRole('button')
+    const row = page.locator('.van-popup li').filter({ hasText: '糯米团子' })
+    const button = row.getByRole('button', { name: '关注' })
     await button.click()
     await expect(button).toHaveText('已关注')
     late.release()
@@ -59,7 +61,7 @@ test.describe('For a member', () => {
       (await titles.allInnerTexts()).map((title) => parseInt(title.slice(1)))
     const posts = () => Array.from({ length: newest + 1 - oldest }, (_, index) => newest - index)
     const leaveAndReturn = async () => {
-      await page.getByRole('button', { name: '我的' }).click()
+      await page.getByRole('button', { name: '我的', exact: true }).click()
       await page.getByRole('button', { name: '社区' }).click()
     }
     await expect(async () => {
@@ -79,7 +81,7 @@ test.describe('For a member', () => {
     await leaveAndReturn()
     await expect(page.getByText('没有关注的动态，快去多关注一些人吧')).toBeVisible()
     const formerFriend = page.locator('.follow-pane__nobody li').filter({ hasText: '泳池里的鱼' })
-    await expect(formerFriend.getByRole('button')).toHaveText('关注')
+    await expect(formerFriend.getByRole('button', { name: '关注' })).toHaveText('关注')
   })
 })
 
@@ -103,7 +105,7 @@ test('A search finds clubs by name and is remembered', async ({ page, quiet }) =
   await expect(page.getByText('东港骑行队')).toBeHidden()
   await page.reload()
   await quiet()
-  await page.getByRole('button', { name: '羽毛球' }).click()
+  await page.getByRole('button', { name: '羽毛球', exact: true }).click()
   await expect(page.getByRole('tab', { name: '动态' })).toBeVisible()
 })
 

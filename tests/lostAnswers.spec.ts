@@ -94,7 +94,7 @@ const submissions: Submission[] = [
     name: 'A comment on a post',
     page: '/packageB/dynamic/detail?id=1',
     async fill(page) {
-      await press(page, '评论')
+      await page.getByRole('button', { name: /^评论/ }).click()
       await page.getByRole('textbox', { name: '评论' }).fill('只评一次')
     },
     taps: ['发布'],

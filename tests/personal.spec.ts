@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, phoneOf, test } from './appTest.ts'
 import { holdAnswer, loseAnswer, loseNetwork } from './badNetwork.ts'
@@ -154,26 +154,28 @@ async function openFollowed(page: Page) {
   return { rows, names, everybody, release }
 }
 
+const followButton = (row: Locator) => row.getByRole('button', { name: '关注' })
+
 test('Whoever is unfollowed stays in the list, nobody behind them is passed over, and buttons keep their word', async ({
   page,
 }) => {
   const { rows, names, everybody, release } = await openFollowed(page)
   const [first, second] = [rows.nth(0), rows.nth(1)]
-  await first.getByRole('button').click()
-  await expect(first.getByRole('button')).toHaveText('关注')
+  await followButton(first).click()
+  await expect(followButton(first)).toHaveText('关注')
   release()
   await expect.poll(names).toEqual(everybody)
-  await expect(first.getByRole('button')).toHaveText('关注')
+  await expect(followButton(first)).toHaveText('关注')
 
   await second.click()
   const home = page.locator('[data-page="packageE/timeline"]')
   await home.getByRole('button', { name: /^(已|互相)关注$/ }).click()
   await expect(home.getByRole('button', { name: '+关注' })).toBeVisible()
   await page.goBack()
-  await expect(second.getByRole('button')).toHaveText('已关注')
-  await second.getByRole('button').click()
+  await expect(followButton(second)).toHaveText('已关注')
+  await followButton(second).click()
   await expect(page.getByText('已取消成功')).toBeVisible()
-  await expect(second.getByRole('button')).toHaveText('关注')
+  await expect(followButton(second)).toHaveText('关注')
 })
 
 test('Nobody is passed over where the answer to an unfollowing is lost', async ({
@@ -182,7 +184,7 @@ test('Nobody is passed over where the answer to an unfollowing is lost', async (
 }) => {
   const { rows, names, everybody, release } = await openFollowed(page)
   await loseAnswer(page, '**/CollectionDynamic')
-  await rows.first().getByRole('button').click()
+  await followButton(rows.first()).click()
   await expect(page.getByText('网络错误')).toBeVisible()
   release()
   await expect.poll(names).toEqual(everybody)

@@ -63,8 +63,8 @@ test('A post keeps what was typed when it is refused, and then goes through its 
 
   await expect(page.getByRole('heading', { name: '周三约球' })).toBeVisible()
   await expect(page.getByRole('link', { name: '@陈教练' })).toBeVisible()
-  await expect(page.getByRole('link', { name: /跑步 .+公里/ })).toBeVisible()
-  await expect(page.getByRole('link', { name: '三分球挑战' })).toBeVisible()
+  await expect(page.getByRole('button', { name: /跑步 .+公里/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: '三分球挑战' })).toBeVisible()
   const address = await page.evaluate(() => window.lanling!.currentPage()!.address)
 
   await page.goto(address.replace('detail?', 'publish?type=1&'))
@@ -74,7 +74,7 @@ test('A post keeps what was typed when it is refused, and then goes through its 
   await expect(page.getByText('可见范围：仅自己可见')).toBeVisible()
   await expect(page.getByRole('link', { name: '@陈教练' })).toBeVisible()
 
-  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('button', { name: /^评论/ }).click()
   await page.getByRole('textbox', { name: '评论' }).fill('几点？')
   await page.getByRole('button', { name: '发布' }).dblclick()
   const comment = page.getByRole('article').filter({ hasText: '几点？' })
@@ -86,7 +86,7 @@ test('A post keeps what was typed when it is refused, and then goes through its 
   await comment.getByRole('button', { name: '点赞' }).click()
   await expect(comment.getByRole('button', { name: '取消点赞' })).toContainText('1')
   await expect(comment).toContainText('作者赞过')
-  await page.getByRole('button', { name: '点赞', exact: true }).last().dblclick()
+  await page.getByRole('button', { name: /^点赞/ }).last().dblclick()
   await expect(page.getByText('有 1 人觉得很赞')).toBeVisible()
 
   await relaunch(page, '/packageB/topicdetail/topicdetail?id=4')
@@ -136,7 +136,7 @@ test('A film that is published later stays with its author', async ({ page, app 
 test('An answer counts although its thread was closed before it arrived', async ({ page }) => {
   await page.goto('/packageB/dynamic/detail?id=17')
   const comments = page.getByRole('article')
-  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('button', { name: /^评论/ }).click()
   await page.getByRole('textbox', { name: '评论' }).fill('几点？')
   await page.getByRole('button', { name: '发布' }).click()
   const comment = comments.filter({ hasText: '几点？' })
@@ -222,7 +222,7 @@ test('A like or a mark whose answer was lost is there after the next tap, and co
 
 test('What was deleted without an answer is gone', async ({ page, faults }) => {
   await page.goto('/packageB/dynamic/detail?id=17')
-  await page.getByRole('button', { name: '评论', exact: true }).click()
+  await page.getByRole('button', { name: /^评论/ }).click()
   await page.getByRole('textbox', { name: '评论' }).fill('写错了')
   await page.getByRole('button', { name: '发布' }).click()
   const comment = page.getByRole('article').filter({ hasText: '写错了' })

@@ -34,7 +34,7 @@ function show(info: HomeCommentRecord, props: Record<string, unknown> = {}) {
   document.body.append(element)
   app.mount(element)
   const button = (label: string) =>
-    element.querySelector<HTMLElement>(`button[aria-label="${label}"]`)!
+    element.querySelector<HTMLElement>(`button[aria-label^="${label}"]`)!
   return { element, button, replies: [...element.querySelectorAll('li')] }
 }
 
