@@ -46,9 +46,17 @@ export async function inWebKit<Result>(
     if (!(reason instanceof WindowLost) || tries === 1) throw reason
     console.log(reason.message)
   } finally {
-    for (const one of processes) one.kill()
+    for (const one of processes) endWithChildren(one)
   }
   return inWebKit(use, tries - 1)
+}
+
+function endWithChildren({ pid }: ChildProcess): void {
+  try {
+    process.kill(-pid!, 'SIGKILL')
+  } catch {
+    // They have ended by themselves.
+  }
 }
 
 async function orLost<Result>(work: Promise<Result>): Promise<Result> {
@@ -64,7 +72,9 @@ async function orLost<Result>(work: Promise<Result>): Promise<Result> {
 async function openWindow(processes: ChildProcess[]): Promise<WebDriver> {
   // The system ends them also when this process is killed.
   const start = (program: string, values: string[], environment = {}) => {
-    const child = spawn('setpriv', ['--pdeathsig', 'TERM', program, ...values], {
+    const child = spawn('setpriv', ['--pdeathsig', 'KILL', program, ...values], {
+      // Makes a group of it and what it starts.
+      detached: true,
       stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
       env: { ...process.env, ...environment },
     })
