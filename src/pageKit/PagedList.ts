@@ -50,6 +50,28 @@ interface PagedListOptions<Row> {
   keyOf?(row: Row): unknown
 }
 
+/** What was read, from the first page on. */
+interface Pages<Row> {
+  items: Row[]
+  /** The last page that counts. */
+  page: number
+  finished: boolean
+  /** The rows of the page that came last, as text: a back end that repeats them has no more. */
+  text: string
+  isEmpty: boolean
+  /** How many rows a page has. */
+  size: number
+}
+
+const nothing: Pages<never> = {
+  items: [],
+  page: 0,
+  finished: false,
+  text: '',
+  isEmpty: true,
+  size: 1,
+}
+
 /**
  * Makes a paged list for the `data` of a page. Reading never rejects: the list says that it failed.
  *
@@ -68,12 +90,13 @@ export function pagedList<Row = any>(
   }: PagedListOptions<Row> = {},
 ): PagedList<Row> {
   const reading = latestOnly()
-  /** The rows of the page before: a back end that repeats them has no more. */
-  let before = ''
+  /** Unlike `loading`, which list controls set by themselves. */
+  let waiting = false
+  let latest: Pages<Row> = nothing
   /** Rows that the back end has lost since the last page was read. */
   let removed = 0
-  /** How many rows a page has. */
-  let size = 1
+  /** The pages up to this one were asked for again and did not come: the rows are old. */
+  let missed = 0
 
   const list = reactive({
     items: [],
@@ -88,15 +111,15 @@ export function pagedList<Row = any>(
       return list.page > 0 && !list.items.length && !list.loading && !list.failed
     },
     reload: () => ask(1),
-    renew: () => ask(1, list.page),
+    renew: () => ask(Math.max(1, list.page)),
     restart() {
       Object.assign(list, { items: [], page: 0, finished: false })
       return ask(1)
     },
     async more() {
       if (waiting || !list.page) return
-      if (missed) await ask(1, missed)
-      else if (!list.finished) await readOn()
+      if (missed) await ask(missed)
+      else if (!list.finished) await ask()
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
@@ -107,66 +130,82 @@ export function pagedList<Row = any>(
     outlive: () => lose(1),
   }) as PagedList<Row>
 
-  /** The pages up to this one were asked for again and did not come: the rows are old. */
-  let missed = 0
-
-  /** Unlike `loading`, which list controls set by themselves. */
-  let waiting = false
-
   function lose(rows: number) {
     removed += rows
-    if (removed) before = ''
+    if (removed) latest = { ...latest, text: '' }
   }
 
-  /** What has moved up in the place of lost rows lies on a page that was read before. */
-  function readOn(): Promise<void> {
-    const next = Math.max(1, list.page + 1 - Math.ceil(removed / size))
-    return ask(next, next, true)
-  }
-
-  /**
-   * Asks for a page, or for all from the first one to another: their rows change places with the old ones at once,
-   * or come behind them when the list goes on.
-   */
-  async function ask(page: number, last = page, isFurther = false): Promise<void> {
+  /** Reads all pages up to one anew, whose rows then change places with the old ones at once; else the next page. */
+  async function ask(last?: number): Promise<void> {
     const isLatest = reading.begin()
     waiting = true
     const failureOf = watchReading()
     Object.assign(list, { loading: true, ...noFailure })
     try {
-      let [items, reached]: [Row[], number] = [[], 0]
-      for (let next = page, goesOn = true; goesOn; next++) {
-        const removedBefore = removed
-        const answer = await read(next)
-        if (!isLatest()) return
-        // Nobody knows whether this page was counted with the rows that were lost meanwhile.
-        if (isFurther && removed > removedBefore) return await readOn()
-        if (next === page && isFurther) [items, reached] = [list.items, list.page]
-        const rows = rowsOf(answer)
-        // After a removal, and behind newer rows, a page brings some that are there already.
-        const known = new Set(removedBefore || growsAhead ? items.map(keyOf) : [])
-        removed -= removedBefore
-        if (next === 1) size = rows.length || 1
-        const text = JSON.stringify(rows)
-        const isRepeated = next > 1 && rows.length > 0 && text === before
-        before = text
-        if (next === 1 || rows.length || !grows) reached = next
-        const shown = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
-        if (!isRepeated) items = [...items, ...shown]
-        const finished = isRepeated || isLast(rows, answer)
-        goesOn = next < last && rows.length > 0 && !finished
-        if (goesOn) continue
-        Object.assign(list, { items, page: reached, finished })
-        if (rows.length) fillScreen()
-      }
+      const pages = await (last ? readAnew(last, isLatest) : readOn(isLatest))
+      if (!pages) return
+      latest = pages
       missed = 0
+      const { items, page, finished } = pages
+      Object.assign(list, { items, page, finished })
+      if (!pages.isEmpty) fillScreen()
     } catch (reason) {
       const failure = failureOf(reason)
       if (!isLatest()) return
       Object.assign(list, failure)
-      if (!isFurther) missed = Math.max(missed, last, 1)
+      if (last) missed = Math.max(missed, last)
     } finally {
       if (isLatest()) list.loading = waiting = false
+    }
+  }
+
+  /** Undefined once something else was asked for. */
+  async function readAnew(last: number, isLatest: () => boolean): Promise<Pages<Row> | undefined> {
+    let pages: Pages<Row> = nothing
+    do {
+      const lost = removed
+      const next = pages.page + 1
+      const answer = await read(next)
+      if (!isLatest()) return undefined
+      removed -= lost
+      pages = withPage(pages, next, answer, lost > 0)
+    } while (pages.page < last && !pages.isEmpty && !pages.finished)
+    return pages
+  }
+
+  /** As `readAnew`. What has moved up in the place of lost rows lies on a page that was read before. */
+  async function readOn(isLatest: () => boolean): Promise<Pages<Row> | undefined> {
+    const lost = removed
+    const next = Math.max(1, list.page + 1 - Math.ceil(lost / latest.size))
+    const answer = await read(next)
+    if (!isLatest()) return undefined
+    // Nobody knows whether this page was counted with the rows that were lost meanwhile.
+    if (removed > lost) return readOn(isLatest)
+    removed = 0
+    const { items, page } = list
+    return withPage({ ...latest, items, page }, next, answer, lost > 0)
+  }
+
+  /** Puts a page behind those before it. After a removal, and behind newer rows, it brings some that are there. */
+  function withPage(
+    pages: Pages<Row>,
+    number: number,
+    answer: unknown,
+    isMoved: boolean,
+  ): Pages<Row> {
+    const rows = rowsOf(answer)
+    const text = JSON.stringify(rows)
+    const isEmpty = !rows.length
+    const isRepeated = number > 1 && !isEmpty && text === pages.text
+    const known = new Set(isMoved || growsAhead ? pages.items.map(keyOf) : [])
+    const added = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
+    return {
+      items: isRepeated ? pages.items : [...pages.items, ...added],
+      page: number > 1 && isEmpty && grows ? pages.page : number,
+      finished: isRepeated || isLast(rows, answer),
+      text,
+      isEmpty,
+      size: number > 1 ? pages.size : rows.length || 1,
     }
   }
 
