@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { expect, relaunch, test } from './appTest.ts'
 import { upload } from './applying.ts'
 import { loseAllBut, loseAnswer, loseNetwork } from './badNetwork.ts'
@@ -311,68 +311,79 @@ const submissions: Submission[] = [
   },
 ]
 
-for (const { name, page: path, fill, taps, address, unknown, known } of submissions) {
-  test(`${name} whose answer is lost is made once`, async ({ page, faults }) => {
-    let sent = 0
-    await page.goto(path)
-    await fill?.(page)
-    const bringBack = await loseNetwork(page, address)
-    await page.route(address, (route) => {
-      sent++
-      return route.fallback()
-    })
-    for (const button of taps) await press(page, button)
-    await expect(page.getByText(unknown)).toBeVisible()
-    await bringBack()
-    for (const button of taps) await press(page, button)
-    await expect(page.getByText(known).last()).toBeVisible()
-    expect(sent).toBe(1)
-    faults.length = 0
-  })
+interface LostSubmission extends Submission {
+  how: string
+  lose: typeof loseNetwork
+  /** What is asked at the second try, and how the member answers. */
+  question?: string
+  reply?: string
 }
 
-/** What is asked where only the request itself arrived, so that nobody knows what was there before it. */
-const blindly: Record<string, { question?: string; reply?: string }> = {
-  'A post with a picture': { question: '是您上次提交的吗', reply: '是，已经提交过了' },
-  'A delivery address': { question: '是您上次提交的吗', reply: '是，已经提交过了' },
-  'A card for its code': { question: '它可能已经计入', reply: '不用了' },
+const found = { question: '是您上次提交的吗', reply: '是，已经提交过了' }
+
+/** Where only the request itself arrived, nobody knows what was there before it. */
+const blindly: Record<string, Partial<LostSubmission>> = {
+  'A post with a picture': found,
+  'A delivery address': found,
+  'A card for its code': { question: '它可能已经计入', reply: '不用了', known: '请查看兑换记录' },
   'Joining a walk': {},
 }
 
-for (const [name, { question, reply }] of Object.entries(blindly)) {
-  test(`${name} of which nothing but the request arrived is made once`, async ({
-    page,
-    faults,
-    quiet,
-  }) => {
-    const {
-      page: path,
-      fill,
-      taps,
-      address,
-      unknown,
-      known,
-    } = submissions.find((one) => one.name === name)!
+const lost: LostSubmission[] = [
+  ...submissions.map((one) => ({ ...one, how: 'whose answer is lost', lose: loseNetwork })),
+  ...Object.entries(blindly).map(([name, asked]) => ({
+    ...submissions.find((one) => one.name === name)!,
+    how: 'of which nothing but the request arrived',
+    lose: loseAllBut,
+    ...asked,
+  })),
+]
+
+for (const one of lost) {
+  test(`${one.name} ${one.how} is made once`, async ({ page, faults, quiet }) => {
+    const { taps, address, question, reply } = one
     let sent = 0
-    await page.goto(path)
-    await fill?.(page)
+    await page.goto(one.page)
+    await one.fill?.(page)
     await quiet()
-    const bringBack = await loseAllBut(page, address)
+    const bringBack = await one.lose(page, address)
     await page.route(address, (route) => {
       sent++
       return route.fallback()
     })
     for (const button of taps) await press(page, button)
-    await expect(page.getByText(unknown)).toBeVisible()
+    await expect(page.getByText(one.unknown)).toBeVisible()
     await bringBack()
     for (const button of taps) await press(page, button)
     if (question) await expect(page.getByText(question)).toBeVisible()
     if (reply) await press(page, reply)
-    await expect(page.getByText(reply === '不用了' ? unknown : known).last()).toBeVisible()
+    await expect(page.getByText(one.known).last()).toBeVisible()
     expect(sent).toBe(1)
     faults.length = 0
   })
 }
+
+test('A post that arrives after its connection broke is not sent again', async ({
+  page,
+  faults,
+}) => {
+  const posts = submissions.find(({ name }) => name === 'A post with a picture')!
+  const requests: Request[] = []
+  await page.goto(posts.page)
+  await posts.fill!(page)
+  await page.route(posts.address, (route) => {
+    requests.push(route.request())
+    return route.abort()
+  })
+  await press(page, '发布')
+  await expect(page.getByText('网络错误')).toBeVisible()
+  await press(page, '发布')
+  await expect(page.getByRole('button', { name: '正在提交' })).toBeVisible()
+  await page.request.fetch(requests[0]!)
+  await expect(page.getByText('发布成功')).toBeVisible()
+  expect(requests).toHaveLength(1)
+  faults.length = 0
+})
 
 test('A vote whose answer is lost uses up no second one unasked', async ({
   page,

@@ -1,9 +1,16 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
+import { type OpenPage, stack } from '@/runtime/pages'
 import { prompts } from '@/runtime/prompts'
 import { submitGuard } from './submitGuard'
 
+afterEach(() => {
+  vi.useRealTimers()
+  stack.above = []
+})
+
 const LOST = noAnswer()
+const CUT_OFF = { errMsg: 'Failed to fetch' }
 const UNKNOWN = noAnswer('请到“我的动态”查看')
 
 /** What becomes of a request: it acts or not, and is answered or not. */
@@ -212,6 +219,92 @@ test('a further one is sent where the member wants it', async () => {
   expect(courses).toEqual([10, 20])
   expect(told).toHaveBeenLastCalledWith(2)
 })
+
+interface SecondTap {
+  what: string
+  /** When the first request arrives, in seconds after its connection broke. */
+  arrives?: number
+  /** What the member has made of the text by then. */
+  content?: string
+  leaves?: boolean
+  /** The posts cannot be read after the first tap. */
+  isUnreadable?: boolean
+  sent: number
+  posts: string[]
+  told?: unknown
+  /** How long the button is busy, in seconds. */
+  takes: number
+}
+
+test.each<SecondTap>([
+  { what: 'finds what comes late', arrives: 5, sent: 1, posts: ['早安'], takes: 5 },
+  {
+    what: 'changes what comes late',
+    arrives: 5,
+    content: '晚安',
+    sent: 1,
+    posts: ['晚安'],
+    takes: 5,
+  },
+  { what: 'sends again what never comes', sent: 2, posts: ['早安'], takes: 10 },
+  { what: 'sends what was altered as late', content: '晚安', sent: 2, posts: ['晚安'], takes: 10 },
+  {
+    what: 'sends nothing for who has left',
+    leaves: true,
+    sent: 1,
+    posts: [],
+    told: UNKNOWN,
+    takes: 10,
+  },
+  {
+    what: 'tells at once that nobody knows',
+    isUnreadable: true,
+    sent: 1,
+    posts: [],
+    told: UNKNOWN,
+    takes: 0,
+  },
+])(
+  'after a broken connection, the next tap $what',
+  async ({ arrives, content = '早安', leaves, isUnreadable, sent, posts, told, takes }) => {
+    vi.useFakeTimers({ toFake: ['performance', 'setTimeout'] })
+    vi.setTimerTickMode('nextTimerAsync')
+    const guard = submitGuard()
+    const stored: { id: number; content: string }[] = []
+    const send = vi.fn(async (text: string) => void stored.push({ id: 1, content: text }))
+    send.mockImplementationOnce(async (text) => {
+      if (arrives) setTimeout(() => stored.push({ id: 1, content: text }), arrives * 1000)
+      throw CUT_OFF
+    })
+    const refused = vi.fn()
+    let isLost = false
+    const publish = (text: string) =>
+      guard.run(
+        {
+          values: text,
+          send: () => send(text),
+          async made() {
+            if (isLost) throw LOST
+            return stored.find((post) => post.content === text)
+          },
+          change: async (post) => Object.assign(post, { content: text }),
+          unknown: UNKNOWN.errMsg,
+        },
+        refused,
+      )
+    await publish('早安')
+    expect(refused.mock.lastCall).toEqual([CUT_OFF])
+    isLost = Boolean(isUnreadable)
+    if (leaves) setTimeout(() => (stack.above = [{} as OpenPage]), 3000)
+    refused.mockClear()
+    const tapped = performance.now()
+    await publish(content)
+    expect(Math.round((performance.now() - tapped) / 1000)).toBe(takes)
+    expect(send).toHaveBeenCalledTimes(sent)
+    expect(stored.map((post) => post.content)).toEqual(posts)
+    expect(refused.mock.calls.flat()).toEqual(told ? [told] : [])
+  },
+)
 
 test('a page that fails after a success submits nothing again', async () => {
   const guard = submitGuard()

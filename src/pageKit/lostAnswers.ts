@@ -1,5 +1,7 @@
 import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
+import { rememberPage } from '@/runtime/pages'
 import { isEarlierTry, offerRepeat } from './earlierTry'
+import { isCutOff, lookUntilKnown, mayStillArrive, steadyNow } from './lateArrival'
 
 type Nothing = undefined | null | false | 0 | ''
 
@@ -31,64 +33,79 @@ type Reading = { found: unknown } | undefined
 
 /** A submission of which nobody knows what became. */
 interface Try extends Pick<Submission, 'made'> {
-  /** As JSON; empty where nobody knows which of them counted. */
+  /** As JSON. */
   values: string
+  /** Its form makes one thing, whatever the member still changes in it. */
+  takesChanges: boolean
   /** What was there before it. */
   before: Reading
+  /** When the connection broke under it. */
+  cutOff?: number
+  /** What it has made, once changes were sent there whose answer was lost, too. */
+  changed?: { found: unknown }
 }
+
+/** What is known of an earlier try when the member submits again. */
+type Known =
+  /** Nothing has come of it yet, but its request may still arrive. */
+  | { state: 'just cut off' }
+  /** Nothing has come of it. */
+  | { state: 'absent' }
+  /** It has made this. */
+  | { state: 'made'; found: unknown }
+  /** It has made this, which lacks what the member has changed since. */
+  | { state: 'outdated'; found: unknown }
 
 /**
  * Sends submissions. When no answer comes, what the submission would have made is looked for, at once and
- * again before the same is sent another time. What was there before does not count.
+ * again before the same is sent another time. What was there before does not count. A request whose connection
+ * has just broken may still arrive: nothing is sent until then.
  */
 export function lostAnswers() {
-  const unsettled = new Map<string, Try>()
+  const unsettled = new Set<Try>()
 
+  /** Resolves with the answer, or with what was found in its place. */
   return async function send(submission: Submission): Promise<unknown> {
     const values = JSON.stringify(submission.values)
-    const name = submission.change ? 'the only one' : values
-    const result = await sendOrFind(submission, name, values)
-    unsettled.delete(name)
-    return result
+    const isOfThisForm = (one: Try) =>
+      submission.change ? one.takesChanges : !one.takesChanges && one.values === values
+    const earlier = [...unsettled].find(isOfThisForm)
+    return earlier ? sendAgain(submission, values, earlier) : sendNow(submission, values)
   }
 
-  async function sendOrFind(submission: Submission, name: string, values: string) {
-    const { send, made, unknown } = submission
-    const earlier = unsettled.get(name)
-    const isSame = earlier?.values === values
-    let now = await read((earlier ?? submission).made)
-    if (earlier && !now) throw noAnswer(unknown)
-    if (earlier && (await hasCounted(now, earlier.before, unknown))) {
-      const result = isSame ? now?.found : await changeMade(submission, name, now!.found as object)
-      if (result !== false) return result
+  async function sendAgain(submission: Submission, values: string, earlier: Try) {
+    const { unknown } = submission
+    const isStillHere = rememberPage()
+    const known = await lookUntilKnown(() => lookFor(earlier, values, unknown))
+    if (known.state === 'absent') {
+      // Whoever has left meanwhile, tired of waiting, no longer wants it.
+      if (!isStillHere()) throw noAnswer(unknown)
+      unsettled.delete(earlier)
+      return sendNow(submission, values, earlier.values === values ? earlier.before : undefined)
     }
-    if (earlier && !isSame) now = await read(made)
-    const before = (isSame ? earlier!.before : undefined) ?? now
-    unsettled.set(name, { values, made, before })
+    const isOutdated = known.state === 'outdated'
+    const result = isOutdated ? await changeMade(submission, earlier, known.found) : known.found
+    unsettled.delete(earlier)
+    return result === false ? sendNow(submission, values) : result
+  }
+
+  async function sendNow(submission: Submission, values: string, before?: Reading) {
+    const { send, made, change, unknown } = submission
+    before ??= await read(made)
     try {
       const result = await send()
-      forgetAbsent(now)
+      forgetAbsent(before)
       return result
     } catch (reason) {
-      if (!isUnanswered(reason)) {
-        unsettled.delete(name)
-        throw reason
-      }
+      if (!isUnanswered(reason)) throw reason
+      const cutOff = isCutOff(reason) ? steadyNow() : undefined
       const after = await read(made)
-      if (!isNew(after, before)) throw before && after ? reason : noAnswer(unknown)
-      forgetAbsent(now)
-      return after?.found
-    }
-  }
-
-  /** Where that answer is lost, too, the next try goes to the same record, which may no longer be found. */
-  async function changeMade({ change }: Submission, name: string, found: object) {
-    try {
-      return await change!(found)
-    } catch (reason) {
-      const before = { found: undefined }
-      if (isUnanswered(reason)) unsettled.set(name, { values: '', made: async () => found, before })
-      throw reason
+      if (isNew(after, before)) {
+        forgetAbsent(before)
+        return after!.found
+      }
+      unsettled.add({ values, made, takesChanges: Boolean(change), before, cutOff })
+      throw before && after ? reason : noAnswer(unknown)
     }
   }
 
@@ -96,10 +113,33 @@ export function lostAnswers() {
    * A figure, such as the votes left, changes with each submission: what had not moved it before this one was
    * sent cannot be found by it any more.
    */
-  function forgetAbsent(now: Reading) {
-    for (const [name, { before }] of unsettled) {
-      if (isFigure(before?.found) && before?.found === now?.found) unsettled.delete(name)
+  function forgetAbsent(before: Reading) {
+    for (const one of unsettled) {
+      if (isFigure(before?.found) && one.before?.found === before?.found) unsettled.delete(one)
     }
+  }
+}
+
+/** Rejects where nobody can tell. */
+async function lookFor(earlier: Try, values: string, unknown: string): Promise<Known> {
+  if (earlier.changed) return { state: 'outdated', ...earlier.changed }
+  const now = await read(earlier.made)
+  if (!now) throw noAnswer(unknown)
+  if (await hasCounted(now, earlier.before, unknown)) {
+    return { state: earlier.values === values ? 'made' : 'outdated', found: now.found }
+  }
+  // Whatever comes from now on is its own.
+  earlier.before ??= now
+  return { state: mayStillArrive(earlier.cutOff) ? 'just cut off' : 'absent' }
+}
+
+/** Where that answer is lost, too, the next try goes to the same record, which may no longer be found. */
+async function changeMade({ change }: Submission, earlier: Try, found: unknown) {
+  try {
+    return await change!(found as object)
+  } catch (reason) {
+    if (isUnanswered(reason)) earlier.changed = { found }
+    throw reason
   }
 }
 

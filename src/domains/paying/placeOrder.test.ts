@@ -8,6 +8,8 @@ import type { OrderRequest } from './checkout'
 /** How the back end takes an order. */
 type Way =
   | 'answers'
+  /** It takes five seconds. */
+  | 'answers slowly'
   | 'refuses'
   /** The order is placed, and the connection breaks. */
   | 'loses'
@@ -75,7 +77,7 @@ function place(token: string, order: OrderRequest): number {
   return id
 }
 
-function takeOrder(token: string, order: OrderRequest) {
+async function takeOrder(token: string, order: OrderRequest) {
   const way = ways.shift() ?? 'answers'
   if (way === 'refuses') return { statusCode: 200, data: { code: 0, msg: '已售完' } }
   if (way === 'is cut off') setTimeout(() => place(token, order), 5000)
@@ -84,6 +86,7 @@ function takeOrder(token: string, order: OrderRequest) {
   if (way === 'hangs') return new Promise(() => {})
   if (way === 'is late') throw { errMsg: '请求超时' }
   if (way === 'times out') return { statusCode: 504, data: { code: 504, msg: 'Gateway Timeout' } }
+  if (way === 'answers slowly') await new Promise((resolve) => setTimeout(resolve, 5000))
   const order_id = place(token, order)
   if (way === 'loses') throw broken
   return success({ order_id })
@@ -122,7 +125,10 @@ async function start() {
     },
     logOut: () => forgetStored(KEPT_AFTER_LOGOUT),
     leavePage: () => void (stack.above = [{} as OpenPage]),
-    look: (id: number) => orderShown(orders.find((order) => order.id === id)!),
+    async look(id: number) {
+      await orderShown(orders.find((order) => order.id === id)!)
+      await storage.written()
+    },
 
     /** A checkout. Its taps tell what came of them; "?" when nobody knows. */
     open(orderInfo: OrderRequest, wish: 'again' | 'view' = 'view') {
@@ -136,7 +142,7 @@ async function start() {
       return async function tap(): Promise<string> {
         try {
           const { id, isEarlier } = await place({ ...orderInfo })
-          seen()
+          await seen()
           await storage.written()
           said.push(`${isEarlier ? 'shown' : 'placed'} ${id}`)
         } catch (reason) {
@@ -233,7 +239,7 @@ const stories: Story[] = [
     async () => {
       ways = ['loses', 'loses']
       const lost = [await app.open(ticket)(), await app.open(lesson)()]
-      app.look(1)
+      await app.look(1)
       const shown = await app.open(lesson)()
       return [...lost, shown, await app.open(ticket)(), await app.open(lesson)()]
     },
@@ -505,6 +511,29 @@ const stories: Story[] = [
     2,
   ],
   [
+    'a purchase that is answered late does not undo what another tab has noted meanwhile',
+    async () => {
+      const tab = await start()
+      ways = ['answers slowly', 'loses']
+      const [slow, lost] = await Promise.all([tab.open(lesson)(), app.open(ticket)()])
+      return [slow, lost, await app.open(ticket)()]
+    },
+    ['placed 2', '?', 'asked about 1, shown 1'],
+    2,
+  ],
+  [
+    'nor does an order that is looked at there',
+    async () => {
+      const tab = await start()
+      ways = ['loses', 'loses']
+      const lost = [await tab.open(lesson)(), await app.open(ticket)()]
+      await tab.look(1)
+      return [...lost, await app.open(ticket)()]
+    },
+    ['?', '?', 'asked about 2, shown 2'],
+    2,
+  ],
+  [
     'a tap that had to wait leads to the order, also when another tab has shown it',
     async () => {
       const tab = await start()
@@ -513,7 +542,7 @@ const stories: Story[] = [
       const tap = tab.open(ticket)
       const told = await tap()
       catchUp()
-      app.look(1)
+      await app.look(1)
       return [lost, told, await tap()]
     },
     ['?', AT_WORK, 'shown 1'],

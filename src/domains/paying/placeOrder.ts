@@ -17,6 +17,7 @@ import {
   type ReceivedOrder,
   receivedOrder,
 } from '@/domains/orders/record'
+import { isCutOff, lookUntilKnown, mayStillArrive, steadyNow } from '@/pageKit/lateArrival'
 import { bus } from '@/runtime/bus'
 import { type HttpFailure, TIMED_OUT } from '@/runtime/http'
 import { inTime } from '@/runtime/inTime'
@@ -47,6 +48,19 @@ export interface PlacedOrder {
   isEarlier: boolean
 }
 
+/** What is known of an earlier submission of the same purchase. */
+type Known =
+  /** No order yet, but the request may still arrive. */
+  | { state: 'just cut off' }
+  /** No order yet, but the back end may be placing it right now. */
+  | { state: 'at work' }
+  /** Nothing has come of it. */
+  | { state: 'none'; newest: OrderMark }
+  /** This is its order. */
+  | { state: 'found'; order: OrderRecord; newest: OrderMark }
+  /** This may be its order, or that of another purchase: only the member knows. */
+  | { state: 'perhaps found'; order: OrderRecord; newest: OrderMark }
+
 const running = new Map<Submission, Promise<PlacedOrder>>()
 
 /**
@@ -60,62 +74,55 @@ export function orderPlacing(
 ) {
   /** What this checkout has sent or waits for: another tap leads to its order. */
   let own: Submission | undefined
-  /** The order that the member is led to in place of a further one. */
-  let found: OrderRecord | undefined
+  /** The order that the member was led to in place of a further one. */
+  let ledTo: OrderRecord | undefined
 
   async function findOrSubmit(purchase: Submission, values: Values): Promise<PlacedOrder> {
-    await refreshSubmissions().catch(() => {})
+    await refreshSubmissions()
     const earlier = storedSubmission(purchase) ?? own
-    if (earlier) {
-      const order = await findEarlier(earlier)
-      if (order) return { id: order.id, isEarlier: true }
-    } else {
-      remember({ ...purchase, sent: now() })
-      note(purchase, { before: await newestOrder() })
+    if (earlier) return findOrRepeat(earlier, purchase, values)
+    await remember({ ...purchase, sent: steadyNow() })
+    await note(purchase, { before: await newestOrder() })
+    return submitNoted(purchase, values)
+  }
+
+  async function findOrRepeat(
+    earlier: Submission,
+    purchase: Submission,
+    values: Values,
+  ): Promise<PlacedOrder> {
+    const isStillHere = rememberPage()
+    const known = await lookUntilKnown(() => lookFor(earlier))
+    if (known.state === 'at work') {
+      own = earlier
+      throw noAnswer(AT_WORK)
     }
-    own = storedSubmission(purchase)
+    if (known.state === 'found') await noteOrder(earlier, known.order.id)
+    const isOwn = known.state === 'found' && own
+    if (known.state !== 'none' && (isOwn || !(await wantsAnother(known.order)))) {
+      ledTo = known.order
+      return { id: ledTo.id, isEarlier: true }
+    }
+
+    // Whoever has left meanwhile, tired of waiting, no longer asks for an order.
+    if (!isStillHere()) throw noAnswer()
+    const sent = steadyNow()
+    const isFurther = known.state !== 'none' || earlier.order_id
+    if (isFurther) await remember({ ...purchase, sent, before: known.newest })
+    else await note(earlier, { sent, isRepeated: true })
+    return submitNoted(purchase, values)
+  }
+
+  /** From here on, whatever becomes of it, another tap looks for its order first. */
+  async function submitNoted(purchase: Submission, values: Values): Promise<PlacedOrder> {
+    own = storedSubmission(purchase) ?? purchase
     try {
-      return { id: await submit(purchase, values), isEarlier: false }
+      return { id: await submit(own, values), isEarlier: false }
     } catch (reason) {
       if (isRefusal(reason) || needsLogin(reason)) own = storedSubmission(purchase)
       throw reason
     }
   }
-
-  /** The order of an earlier submission; nothing when there is none, or when the member wants a further one. */
-  async function findEarlier(earlier: Submission): Promise<OrderRecord | undefined> {
-    const isStillHere = rememberPage()
-    let orders = await lookFor(earlier)
-    while (!isSure() && isJustCutOff(earlier)) {
-      await new Promise((resolve) => setTimeout(resolve, LOOKING_PAUSE))
-      orders = await lookFor(earlier)
-    }
-    if (!isSure() && mayBeAtWork(earlier)) {
-      own = earlier
-      throw noAnswer(AT_WORK)
-    }
-    if (found) {
-      if (isSure()) noteOrder(earlier, found.id)
-      if ((isSure() && own) || !(await wantsAnother(found))) return found
-    }
-    // Whoever has left meanwhile, tired of waiting, no longer asks for an order.
-    if (!isStillHere()) throw noAnswer()
-    if (found || earlier.order_id)
-      remember({ ...submissionOf(handOff), sent: now(), before: newestOf(orders) })
-    else note(earlier, { sent: now(), isRepeated: true })
-    return undefined
-  }
-
-  /** Reads the member's orders since an earlier submission, and notes which may be its own. */
-  async function lookFor(earlier: Submission): Promise<OrderRecord[]> {
-    const orders = await ordersSince(earlier.before)
-    // The member may have seen the order elsewhere, also just now.
-    if (!storedSubmission(earlier)) remember(earlier)
-    found = orders.find((order) => !isCancelled(order) && mayBeOrderOf(earlier, order))
-    return orders
-  }
-
-  const isSure = () => Boolean(found && originOf(found))
 
   return {
     /**
@@ -138,67 +145,69 @@ export function orderPlacing(
     isUncertain: () => storedSubmission(submissionOf(handOff)) !== undefined,
 
     /** The member has seen the order: the same purchase is a new one from now on. */
-    seen() {
+    async seen(): Promise<void> {
+      await refreshSubmissions()
       const submission = storedSubmission(submissionOf(handOff))
-      if (submission?.order_id) forget(submission)
-      else if (submission && found) note(submission, { shown: markOf(found) })
+      if (submission?.order_id) await forget(submission)
+      else if (submission && ledTo) await note(submission, { shown: markOf(ledTo) })
     },
   }
 }
 
-async function submit(purchase: Submission, data: Values): Promise<number> {
+/** Looks for the order of an earlier submission among those that the member has placed since. */
+async function lookFor(earlier: Submission): Promise<Known> {
+  const orders = await ordersSince(earlier.before)
+  await refreshSubmissions()
+  // The member may have seen the order elsewhere, also just now.
+  if (!storedSubmission(earlier)) await remember(earlier)
+  const newest = newestOf(orders)
+  const order = orders.find((one) => !isCancelled(one) && mayBeOrderOf(earlier, one))
+  if (order && originOf(order)) return { state: 'found', order, newest }
+  if (mayStillArrive(earlier.cutOff)) return { state: 'just cut off' }
+  if (mayBeAtWork(earlier)) return { state: 'at work' }
+  return order ? { state: 'perhaps found', order, newest } : { state: 'none', newest }
+}
+
+async function submit(own: Submission, data: Values): Promise<number> {
   const { id: member } = storedUserInfo()
-  if (member && member !== purchase.member) {
-    giveUp(purchase)
+  if (member && member !== own.member) {
+    await giveUp(own)
     throw FORMER_MEMBER
   }
   const response = await request
     .request({ url: config.orderSubmit, method: 'POST', data })
     // An answer that leads elsewhere, to the real-name page for instance, arrives here as well.
     .catch((reason: RawResponse) => reason)
-  note(purchase, {
-    sent: isLate(response) ? now() : undefined,
-    cutOff: isCutOff(response) ? now() : undefined,
+  await note(own, {
+    sent: isLate(response) ? steadyNow() : undefined,
+    cutOff: isCutOff(response) ? steadyNow() : undefined,
   })
   const answer = recordOf<ApiResponse>(answerOf(response))
   if (answer?.code === undefined) throw response
   if (answer.code !== 1) {
-    giveUp(purchase)
+    await giveUp(own)
     throw refusalOf(answer)
   }
   const id = Number(recordOf<{ order_id: number }>(answer.data)?.order_id ?? answer.data)
-  noteOrder(purchase, id)
+  await noteOrder(own, id)
   bus.emit('submitSuccess', response)
   return id
 }
 
-type Outcome = RawResponse & Partial<HttpFailure>
-
 /** Nothing comes of this try; an earlier one may still come to something. */
-function giveUp(purchase: Submission): void {
-  if (!storedSubmission(purchase)?.isRepeated) forget(purchase)
+async function giveUp(own: Submission): Promise<void> {
+  if (!storedSubmission(own)?.isRepeated) await forget(own)
 }
 
 /** Whoever gave up on a request, or answered in the back end's place, does not know whether it is at work. */
-const isLate = ({ statusCode, errMsg }: Outcome) => statusCode >= 500 || errMsg === TIMED_OUT
-
-/** The request may have got through, and the back end be placing its order right now. */
-const isCutOff = ({ errMsg }: Outcome) => errMsg !== undefined && errMsg !== TIMED_OUT
+const isLate = ({ statusCode, errMsg }: RawResponse & Partial<HttpFailure>) =>
+  statusCode >= 500 || errMsg === TIMED_OUT
 
 const WORKING_TIME = 2 * 60 * 1000
 const AT_WORK = '订单可能还在处理中，暂未查到，请两分钟后再提交'
 
-/** Goes on evenly while the app runs, whoever sets the phone's clock. */
-const now = () => performance.timeOrigin + performance.now()
-
-const PLACING_TIME = 10_000
-const LOOKING_PAUSE = 1000
-
-const isJustCutOff = ({ cutOff }: Submission) =>
-  cutOff !== undefined && Math.abs(now() - cutOff) < PLACING_TIME
-
 const mayBeAtWork = ({ sent }: Submission) =>
-  sent !== undefined && Math.abs(now() - sent) < WORKING_TIME
+  sent !== undefined && Math.abs(steadyNow() - sent) < WORKING_TIME
 
 const markOf = ({ time, id }: OrderMark): OrderMark => ({ time, id })
 

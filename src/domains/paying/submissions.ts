@@ -43,13 +43,19 @@ const MOST_STORED = 50
 
 const stored = () => storage.get<Submission[]>(STORED) ?? []
 
-function store(submissions: Submission[]): void {
-  storage.set(STORED, submissions.slice(-MOST_STORED))
+/** Other tabs of the browser note their purchases in the same list: it is read anew before each writing. */
+async function store(change: (submissions: Submission[]) => Submission[]): Promise<void> {
+  await refreshSubmissions()
+  storage.set(STORED, change(stored()).slice(-MOST_STORED))
   void storage.written()
 }
 
-/** Another tab of the browser may have sent something meanwhile. */
-export const refreshSubmissions = () => storage.refresh(STORED)
+/** Takes over what other tabs have noted. What is being written here has to be there first. */
+export async function refreshSubmissions(): Promise<void> {
+  if (storage.isStuck()) return
+  await storage.writtenSoon()
+  await storage.refresh(STORED).catch(() => {})
+}
 
 /** A purchase as it is remembered: what the buyer adds for the seller makes no other one of it. */
 export function submissionOf({ orderInfo, goodsInfo }: HandOff): Submission {
@@ -77,23 +83,26 @@ export const storedSubmission = (purchase: Purchase) =>
   stored().find((one) => isSame(one, purchase))
 
 export const remember = (submission: Submission) =>
-  store([...stored().filter((one) => !isSame(one, submission)), submission])
+  store((all) => [...all.filter((one) => !isSame(one, submission)), submission])
 
 export const forget = (purchase: Purchase) =>
-  store(stored().filter((one) => !isSame(one, purchase)))
+  store((all) => all.filter((one) => !isSame(one, purchase)))
 
-/** Adds to what is known of a submission. */
-export const note = (purchase: Purchase, news: Partial<Submission>) =>
-  store(stored().map((one) => (isSame(one, purchase) ? { ...one, ...news } : one)))
+/** Adds to what is known of a submission, also where another tab has taken an order for its own and forgotten it. */
+export const note = (submission: Submission, news: Partial<Submission>) =>
+  store((all) => {
+    const known = all.find((one) => isSame(one, submission)) ?? submission
+    return [...all.filter((one) => !isSame(one, submission)), { ...known, ...news }]
+  })
 
 /** The purchase has come to this order; no other one has. */
-export function noteOrder(submission: Submission, order_id: number): void {
+export function noteOrder(submission: Submission, order_id: number): Promise<void> {
   const { type } = submission.order
   const learn = (one: Submission): Submission => {
     if (isSame(one, submission)) return { ...one, order_id, sent: undefined }
     return one.order.type === type ? { ...one, others: [...one.others, order_id] } : one
   }
-  store(stored().map(learn))
+  return store((all) => all.map(learn))
 }
 
 export const isNewer = (order: OrderMark, mark?: OrderMark) =>
@@ -154,11 +163,12 @@ export function originOf(order: OrderRecord): Submission | undefined {
 }
 
 /** The member sees an order: the same purchase is a new one from now on. */
-export function orderShown(order: OrderRecord): void {
+export async function orderShown(order: OrderRecord): Promise<void> {
+  await refreshSubmissions()
   const origin = originOf(order)
   if (!origin) return
-  noteOrder(origin, order.id)
-  forget(origin)
+  await noteOrder(origin, order.id)
+  await forget(origin)
 }
 
 /** Days as "2026-08-15" and hours as "9:00", wherever they stand in it. */
