@@ -32,8 +32,8 @@ export interface SubmitGuard {
 
 /**
  * Keeps a submission from being sent twice: by a second tap, and by a member who tries again because the
- * answer was lost although the back end had acted. What has created something stays busy, also when the page
- * shows again. What creates nothing does so with `once`: for a page or a dialog that closes after it.
+ * answer was lost although the back end had acted. What has created something stays busy until `free`, also when
+ * the page shows again. What creates nothing does so with `once`: for a page or a dialog that closes after it.
  *
  *     data: () => ({ publishing: submitGuard() }),
  *     publish() {

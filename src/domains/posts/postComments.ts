@@ -8,6 +8,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import type { CommentSubmission } from '@/domains/comments/commentDraft'
 import { ownComment } from '@/domains/comments/ownComment'
 import type { PagedList } from '@/pageKit/PagedList'
+import { submitGuards } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
 import { type CommentPage, type DynamicCommentRecord, readComment } from './commentRecord'
 
@@ -70,17 +71,16 @@ async function sendComment(
   await request.send('/dynamic/Interactive/SendDynamicComment', data)
 }
 
-const asking = new Set<number>()
+const liking = submitGuards()
 
 /** Likes a comment, or no longer; resolves by how much its likes have changed, 0 when they have not. */
 export async function likeComment(
   comment: DynamicCommentRecord,
   post_author: number,
 ): Promise<number> {
-  if (asking.has(comment.id)) return 0
-  asking.add(comment.id)
-  const { id: user_id } = storedUserInfo()
-  try {
+  let change = 0
+  await liking(comment.id).run(async () => {
+    const { id: user_id } = storedUserInfo()
     const url = `${config.host}/dynamic/Interactive/SetLikeForComment`
     const data = { user_id, to_like_id: comment.send_id, comment_id: comment.id }
     const liked = await turnOver(`comment ${comment.id}`, !comment.likestatus, async () => {
@@ -88,18 +88,15 @@ export async function likeComment(
       if (answer?.code !== 1) throw refusalOf(answer)
       return answer.msg === LIKED
     })
-    const change = Number(liked) - Number(Boolean(comment.likestatus))
+    change = Number(liked) - Number(Boolean(comment.likestatus))
     comment.likestatus = liked
     comment.like_count = Math.max(0, comment.like_count + change)
     if (user_id === post_author) comment.author_like = liked
-    return change
-  } catch (reason) {
-    showFailure(reason)
-    return 0
-  } finally {
-    asking.delete(comment.id)
-  }
+  }, showFailure)
+  return change
 }
+
+const deleting = submitGuards()
 
 /** Deletes an own comment of a list after a question; true when it is gone. */
 export async function deleteComment(
@@ -108,16 +105,21 @@ export async function deleteComment(
 ): Promise<boolean> {
   if (!(await confirm({ title: '删除评论', msg: '您确定要删除此评论吗？' }))) return false
   const isThis = (comment: DynamicCommentRecord) => comment.id === id
-  try {
-    const data = { articleid: article_id, id }
-    await request.send('/dynamic/interactive/DeleteDynamicComment', data)
-    void showToast('删除成功')
-    list.remove(isThis)
-    return true
-  } catch (reason) {
-    showFailure(reason)
-    // It may be gone although no answer came.
-    await list.renew()
-    return !list.items.some(isThis)
-  }
+  let isGone = false
+  await deleting(id).run(
+    async () => {
+      const data = { articleid: article_id, id }
+      await request.send('/dynamic/interactive/DeleteDynamicComment', data)
+      void showToast('删除成功')
+      list.remove(isThis)
+      isGone = true
+    },
+    async (reason) => {
+      showFailure(reason)
+      // It may be gone although no answer came.
+      await list.renew()
+      isGone = !list.items.some(isThis)
+    },
+  )
+  return isGone
 }

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { bus } from '@/runtime/bus'
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
+import { submitGuard } from '@/pageKit/submitGuard'
 
 type Flag = number | boolean
 
@@ -35,7 +36,7 @@ const flagOf = (post?: LikedPost) => post?.interactiveinfo?.like ?? post?.like
 export function postLike(): PostLike {
   let shown: LikedPost = {}
   let stop = () => {}
-  let sending = false
+  const sending = submitGuard()
 
   const like: PostLike = reactive({
     on: false,
@@ -48,22 +49,15 @@ export function postLike(): PostLike {
       stop = bus.on(eventOf(post), hear)
     },
     leave: () => stop(),
-    async toggle() {
-      if (sending) return
-      sending = true
-      const on = !like.on
-      const data = { article_id: shown.id, status: on ? 1 : 0 }
-      try {
+    toggle: () =>
+      sending.run(async () => {
+        const on = !like.on
+        const data = { article_id: shown.id, status: on ? 1 : 0 }
         await request.send('/v1/dynamic/dynamic/doLike', data)
         const count = Math.max(0, like.count + (on ? 1 : -1))
         const interactiveinfo = { ...shown.interactiveinfo, like: data.status }
         bus.emit(eventOf(shown), { ...shown, interactiveinfo, like_num: count }, count)
-      } catch (reason) {
-        showFailure(reason)
-      } finally {
-        sending = false
-      }
-    },
+      }, showFailure),
   })
 
   /** A page that sends no state leaves it to be told from the count. */

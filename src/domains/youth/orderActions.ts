@@ -1,3 +1,4 @@
+import type { PagedList } from '@/pageKit/PagedList'
 import type { ChildOrderRecord } from '@/service/teenagers/records'
 
 export type OrderKind = 'course' | 'match' | 'camp'
@@ -12,6 +13,16 @@ export const OrderState = {
 
 export const isRefunding = ({ order_state }: Pick<ChildOrderRecord, 'order_state'>) =>
   order_state === OrderState.refunding.order_state
+
+/** Reads the orders anew, and tells whether one of them is to be refunded by now. */
+export async function isRefundingNow(
+  orders: PagedList<ChildOrderRecord>,
+  order_id: number,
+): Promise<boolean> {
+  await orders.renew()
+  if (orders.failure) throw orders.failure
+  return orders.items.some((order) => order.order_id === order_id && isRefunding(order))
+}
 
 const UNPAID = 0
 

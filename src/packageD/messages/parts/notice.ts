@@ -1,9 +1,9 @@
-import { answerOf, recordOf } from '@/common/answers'
+import { answerOf, recordOf, refusalOf } from '@/common/answers'
 import { request } from '@/common/request'
 import { pagedList, type PagedList } from '@/pageKit/PagedList'
+import { submitGuards } from '@/pageKit/submitGuard'
 import { showActionSheet, showToast } from '@/runtime/prompts'
 import { config } from '@/common/config'
-import { refusalOf } from '@/common/answers'
 import { showFailure } from '@/common/showFailure'
 import { confirm } from '@/common/tool/prompts'
 
@@ -40,6 +40,8 @@ export function noticeList<More = Record<string, unknown>>(
   )
 }
 
+const deleting = submitGuards()
+
 /** Offers to delete a notice; the list then starts again. */
 export async function offerDeletion<More>(
   { id }: Notice<More>,
@@ -47,14 +49,15 @@ export async function offerDeletion<More>(
 ): Promise<void> {
   if ((await showActionSheet(['删除'])) === undefined) return
   if (!(await confirm({ title: '', msg: '请确认是否删除' }))) return
-  try {
-    const url = `${config.newHost}/v1/message/delete/${id}`
-    const answer = answerOf(await request.request({ url, method: 'DELETE' }))
-    if (answer?.code !== 1) throw refusalOf(answer)
-    void showToast('删除成功')
-  } catch (reason) {
-    showFailure(reason)
-  }
-  // It may be gone although no answer came.
-  await list.reload()
+  await deleting(id).run(
+    async () => {
+      const url = `${config.newHost}/v1/message/delete/${id}`
+      const answer = answerOf(await request.request({ url, method: 'DELETE' }))
+      if (answer?.code !== 1) throw refusalOf(answer)
+      void showToast('删除成功')
+      await list.reload()
+    },
+    showFailure,
+    list.reload,
+  )
 }
