@@ -96,18 +96,18 @@ export class Call {
   }
 
   /** The rows of the asked page: `page` from 1 and `size`, `page_size` or `limit`. */
-  rows<Row>(rows: Row[], defaultSize = 10): Row[] {
+  rows<Row>(rows: readonly Row[], defaultSize = 10): Row[] {
     const { start, size } = this.#range(defaultSize)
     return rows.slice(start, start + size)
   }
 
   /** A page as the newer API answers it. */
-  page<Row>(rows: Row[], defaultSize?: number) {
+  page<Row>(rows: readonly Row[], defaultSize?: number) {
     return { items: this.rows(rows, defaultSize), total: rows.length }
   }
 
   /** A page as most of the older API answers it; `Condition` is what the next page is asked by. */
-  listPage<Row>(rows: Row[], defaultSize = 10) {
+  listPage<Row>(rows: readonly Row[], defaultSize = 10) {
     const { page, size, start } = this.#range(defaultSize)
     const isNextComplete = start + size >= rows.length
     return {
@@ -118,7 +118,7 @@ export class Call {
   }
 
   /** A page as comments, circles and rankings answer it. */
-  dataPage<Row>(rows: Row[], defaultSize = 10) {
+  dataPage<Row>(rows: readonly Row[], defaultSize = 10) {
     const { page, size } = this.#range(defaultSize)
     return {
       data: this.rows(rows, defaultSize),

@@ -48,7 +48,7 @@ const TOPIC_CHOICE = 9
 
 /** What is popular, before anything is searched for; also the topics that a post may choose from. */
 function popular(call: Call) {
-  if (call.number('type') === TOPIC_CHOICE) return call.rows([...topics.all])
+  if (call.number('type') === TOPIC_CHOICE) return call.rows(topics.all)
   if (call.number('type') === Kind.topics) {
     return { topiclist: topics.all.slice(0, 10).toSorted((a, b) => b.read_count - a.read_count) }
   }
