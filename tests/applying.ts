@@ -15,10 +15,10 @@ export async function upload(page: Page, button: Locator) {
 
 /** Takes the first place that the map offers. */
 export async function choosePlace(page: Page, label: string) {
-  await page.getByLabel(label).click()
+  await page.getByRole('textbox', { name: label }).click()
   await page.locator('.place-chooser__place').first().click()
   await page.getByRole('button', { name: '确定', exact: true }).click()
-  await expect(page.getByLabel(label)).not.toHaveValue('')
+  await expect(page.getByRole('textbox', { name: label })).not.toHaveValue('')
 }
 
 /** Plays the platform's reviewer, who decides on what the demo member applied for last. */

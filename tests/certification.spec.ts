@@ -9,22 +9,22 @@ test.use({ loggedIn: true })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function chooseRegion(page: Page, label: string) {
-  await page.getByLabel(label).click()
+  await page.getByRole('textbox', { name: label }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
-  await expect(page.getByLabel(label)).toHaveValue('浙江省-澄屿市-临港区')
+  await expect(page.getByRole('textbox', { name: label })).toHaveValue('浙江省-澄屿市-临港区')
 }
 
 test('A region is chosen once the regions are there', async ({ page }) => {
   await holdAnswer(page, '**/common/region/treeList?*')
   const regions = await holdAnswer(page, '**/home/region/treeLists*')
   await page.goto('/packageE/settled/smrx')
-  await page.getByLabel('所在地区').click()
+  await page.getByRole('textbox', { name: '所在地区' }).click()
   await regions.given
   await expect(page.getByRole('dialog')).toBeVisible()
   await expect(page.getByRole('button', { name: '确认' })).toHaveCount(0)
   regions.release()
   await page.getByRole('button', { name: '确认' }).click()
-  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省-澄屿市-临港区')
+  await expect(page.getByRole('textbox', { name: '所在地区' })).toHaveValue('浙江省-澄屿市-临港区')
 })
 
 test('A venue applies, step by step, and is approved', async ({ page, app }) => {
@@ -42,7 +42,7 @@ test('A venue applies, step by step, and is approved', async ({ page, app }) => 
   })) {
     await page.getByLabel(label).fill(text)
   }
-  await page.getByLabel('场馆类型').click()
+  await page.getByRole('textbox', { name: '场馆类型' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await chooseRegion(page, '服务区域')
   await choosePlace(page, '详细地址')
@@ -100,7 +100,7 @@ test('A coach is refused, corrects the application and is approved', async ({ pa
   await apply()
   await expect(page.getByText('请上传教练证')).toBeVisible()
   await upload(page, page.getByRole('button', { name: '教练证' }))
-  await page.getByLabel('服务类型').click()
+  await page.getByRole('textbox', { name: '服务类型' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await chooseRegion(page, '服务区域')
   await choosePlace(page, '详细地址')
@@ -114,7 +114,7 @@ test('A coach is refused, corrects the application and is approved', async ({ pa
   await press(page, '重新申请')
   await apply()
   await upload(page, page.getByRole('button', { name: '教练证' }))
-  await page.getByLabel('服务类型').click()
+  await page.getByRole('textbox', { name: '服务类型' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await chooseRegion(page, '服务区域')
   await choosePlace(page, '详细地址')
@@ -196,9 +196,9 @@ test('A refused instructor corrects the application and sends no second one', as
   await press(page, '重新申请')
   await press(page, '下一步')
   for (const label of ['等级', '指导项目', '指导地区']) {
-    await page.getByLabel(label).click()
+    await page.getByRole('textbox', { name: label }).click()
     await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
-    await expect(page.getByLabel(label)).not.toHaveValue('')
+    await expect(page.getByRole('textbox', { name: label })).not.toHaveValue('')
   }
   const sent = page.waitForRequest(/\/social\/auth\/(add|edit)/)
   await press(page, '提交认证审核')

@@ -82,7 +82,7 @@ test('The data for a prize are kept, with the place that they name', async ({ pa
   await page.getByLabel('手机号码').fill('13800000001')
   await press(page, '提交')
   await expect(page.getByText('请输入详细地址')).toBeVisible()
-  await page.getByLabel('地区信息').click()
+  await page.getByRole('textbox', { name: '地区信息' }).click()
   await page.locator('.place-chooser__place').first().click()
   await press(page, '确定')
   for (const side of ['身份证正面', '身份证反面']) {
@@ -96,7 +96,7 @@ test('The data for a prize are kept, with the place that they name', async ({ pa
   await relaunch(page, '/packageA/challenge/self-challenge')
   await press(page, '领奖认证')
   await expect(page.getByLabel('姓名')).toHaveValue('林晓翎')
-  await expect(page.getByLabel('地区信息')).toHaveValue('')
+  await expect(page.getByRole('textbox', { name: '地区信息' })).toHaveValue('')
   const again = page.waitForRequest('**/battle/prove/edit')
   await press(page, '提交')
   expect((await again).postDataJSON().location.address).toContain('澄屿市')

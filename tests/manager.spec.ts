@@ -130,15 +130,15 @@ test('A department is deleted only after the question, and added once though the
 
 test("An organisation's profile is edited with the back office's regions", async ({ page }) => {
   await page.goto('/packageC/gov/edit-gov-info')
-  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省澄屿市临港区')
+  await expect(page.getByRole('textbox', { name: '所在地区' })).toHaveValue('浙江省澄屿市临港区')
   await page.getByPlaceholder('请输入企业名称').fill('')
   await press(page, '确定')
   await expect(page.getByText('请输入名称', { exact: true })).toBeVisible()
   await page.getByPlaceholder('请输入企业名称').fill('澄屿港务')
-  await page.getByLabel('所在地区').tap()
+  await page.getByRole('textbox', { name: '所在地区' }).tap()
   await page.getByText('台州市').tap()
   await press(page, '确认')
-  await expect(page.getByLabel('所在地区')).toHaveValue('浙江省/台州市/椒江区')
+  await expect(page.getByRole('textbox', { name: '所在地区' })).toHaveValue('浙江省/台州市/椒江区')
   const saved = page.waitForRequest('**/tenant/edit')
   await press(page, '确定')
   expect((await saved).postDataJSON()).toMatchObject({

@@ -7,9 +7,9 @@ import { loseAnswer, loseNetwork } from './badNetwork.ts'
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function choose(page: Page, label: string) {
-  await page.getByLabel(label).click()
+  await page.getByRole('textbox', { name: label }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
-  await expect(page.getByLabel(label)).not.toHaveValue('')
+  await expect(page.getByRole('textbox', { name: label })).not.toHaveValue('')
 }
 
 async function fill(page: Page, texts: Record<string, string>) {
@@ -58,10 +58,10 @@ test.describe('for members', () => {
     await press(page, '提交申请')
     await expect(page.getByText('请输入占地面积')).toBeVisible()
     await page.getByLabel('占地面积').fill('700')
-    await page.getByLabel('所属地标').click()
+    await page.getByRole('textbox', { name: '所属地标' }).click()
     await page.getByPlaceholder('请输入关键字').fill('码头')
     await page.getByText('渔人码头').click()
-    await expect(page.getByLabel('所属地标')).toHaveValue('渔人码头')
+    await expect(page.getByRole('textbox', { name: '所属地标' })).toHaveValue('渔人码头')
     await press(page, '空调')
     await press(page, '提交申请')
     await expect(page.getByText('申请已提交')).toBeVisible()
@@ -157,7 +157,7 @@ test.describe('for members', () => {
     const notice = page.locator('article', { hasText: '您的翎翎达人申请未通过审核' })
     await notice.getByRole('button', { name: '查看详情' }).click()
     await expect(page.getByLabel('真实姓名')).toHaveValue('林晓翎')
-    await expect(page.getByLabel('认证项目')).toHaveValue('跑步')
+    await expect(page.getByRole('textbox', { name: '认证项目' })).toHaveValue('跑步')
     await page.getByLabel('职称或称号').fill('国家一级运动员')
     await page.getByLabel('真实姓名').fill(' ')
     await press(page, '提交申请')
@@ -181,7 +181,7 @@ test.describe('for members', () => {
     faults.length = 0
     await press(page, '重试')
     await expect(page.getByLabel('场地标题')).toHaveValue('商场三楼运动空间出租')
-    await page.getByLabel('楼层').click()
+    await page.getByRole('textbox', { name: '楼层' }).click()
     await press(page, '多层')
     await press(page, '确定')
     await expect(page.getByRole('textbox', { name: '楼层', exact: true })).toHaveValue(
@@ -209,7 +209,9 @@ test.describe('for members', () => {
     await page.goto('/packageC/gov/settle-gov-school-enterprise?type=2')
     await page.getByLabel('单位名称').fill('澄屿市体育局')
     await press(page, '更多信息')
-    await expect(page.getByLabel('所在地区')).toHaveValue('浙江省/澄屿市/临港区')
+    await expect(page.getByRole('textbox', { name: '所在地区' })).toHaveValue(
+      '浙江省/澄屿市/临港区',
+    )
     await press(page, '获取验证码')
     await expect(page.getByText('发送成功')).toBeVisible()
     const codes = (await (await fetch(`${sandboxOf(app)}/sandbox/sms`)).json()) as {

@@ -211,7 +211,7 @@ test('a run belongs to whoever has started it, also where the login ends during 
   await expect(page.getByRole('timer')).toBeVisible()
   await endLogin(page, app)
   await findLoginOver(page)
-  await expect(button(page, '暂停')).toBeVisible()
+  await expect(page.getByLabel('暂停')).toBeVisible()
   await walk(page, 1, 20)
   await button(page, '确定').tap()
   await logInByPassword(page)

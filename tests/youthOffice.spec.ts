@@ -13,9 +13,9 @@ const opened = (page: Page, path: string) => page.locator(`[data-page="teenagers
 
 /** Confirms what a field's picker stands at. */
 async function pick(page: Page, label: string) {
-  await page.getByLabel(label).click()
+  await page.getByRole('textbox', { name: label }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
-  await expect(page.getByLabel(label)).not.toHaveValue('')
+  await expect(page.getByRole('textbox', { name: label })).not.toHaveValue('')
 }
 
 /** Asks the back end as another member does. */
@@ -185,7 +185,7 @@ test('A club’s money is asked for once, though the answer is lost, and not wan
   await press(page, '确定')
   await expect(amount).toHaveValue('178.50')
   await amount.fill('100')
-  await page.getByLabel('收款方式').click()
+  await page.getByRole('textbox', { name: '收款方式' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
   await expect(page.getByLabel('支付宝账号')).toHaveValue('13800000001')
   await press(page, '获取验证码')
@@ -241,9 +241,9 @@ test('A club publishes, edits and sells a course', async ({ page, app, faults })
   }
   await page.unroute(regions)
   await choosePlace(page, '详细地址')
-  await page.getByLabel('循环规则').click()
+  await page.getByRole('textbox', { name: '循环规则' }).click()
   for (const day of ['周六', '周日', '确认']) await page.getByText(day, { exact: true }).click()
-  await expect(page.getByLabel('循环规则')).toHaveValue('周日,周六')
+  await expect(page.getByRole('textbox', { name: '循环规则' })).toHaveValue('周日,周六')
 
   // The back end takes the course, and its answer is lost. A picture that comes later joins the same course.
   const bringBack = await loseNetwork(page, '**/tclub/course/addCourse')

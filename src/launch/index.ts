@@ -6,10 +6,10 @@ import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
 import { isAtLogin, isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
 import { outsideAddress } from '@/common/tool/outsideAddress'
-import { atRest } from '@/runtime/atRest'
 import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { openFirstPage } from '@/runtime/firstPage'
+import { frameDrawn } from '@/runtime/frameDrawn'
 import { mayInterrupt } from '@/runtime/interruption'
 import { loadLazily } from '@/runtime/lazyCode'
 import { networkType, watchNetwork } from '@/runtime/network'
@@ -23,7 +23,6 @@ import { watchVisibility } from '@/runtime/visibility'
 import { content, STORE_HANDLE } from '@/service/wrapper/content'
 import { store } from '@/store'
 import { keepFirstData } from './firstData'
-import { serveMiniPrograms } from './miniProgramEvents'
 import { bridgeStepCounter, uploadNextSteps } from './stepCount'
 
 const NO_NETWORK_PAGE = '/packageB/nonetwork/nonetwork'
@@ -44,8 +43,7 @@ export function launch(): void {
   bridgeStepCounter()
   push.init()
   void lockOrientation('portrait')
-  serveMiniPrograms()
-  lookForUpdate().catch(logged('更新检查失败'))
+  goOnLater().catch(logged('启动后的任务未完成'))
   watchNetwork((type) => {
     if (type === 'none') showLostNetwork().catch(logged('页面未打开'))
   })
@@ -62,22 +60,15 @@ export function launch(): void {
   storage.onLate(memberCameLate)
   bus.on('screen_orientation_reset', () => void lockOrientation('portrait'))
 
-  void hearEntries().catch(logged('未保护已填写内容'))
   cameToFront()
   watchVisibility((front) => (front ? cameToFront() : wentBehind()))
 }
 
-/** What the user enters on a page matters from the second page on. */
-async function hearEntries(): Promise<void> {
-  await atRest()
-  const entries = await loadLazily(() => import('@/runtime/entries'))
-  entries.hearEntries()
-}
-
-/** Its code is not part of the first screen's. */
-async function lookForUpdate(): Promise<void> {
-  const { checkForUpdate } = await import('./updateCheck')
-  await checkForUpdate()
+/** It has to do with what comes later, and its code comes later, too. */
+async function goOnLater(): Promise<void> {
+  await frameDrawn()
+  const { goOn } = await loadLazily(() => import('./afterFirstScreen'))
+  await goOn()
 }
 
 /** It may be back before the member can be told. */

@@ -3,7 +3,7 @@ import { inFrame } from './desktopFrame.ts'
 import { overlays } from './overlays.ts'
 import { callHook, currentPage, goBack, openPages, relaunch } from './pages.ts'
 import { isAsking, refusePrompt } from './prompts.ts'
-import { closeSheet, hasOpenSheet } from './sheets.ts'
+import { closeSheet, sheetInFront } from './sheets.ts'
 import { isPhone } from './system.ts'
 
 /**
@@ -24,7 +24,7 @@ export function pressBack(): void {
 }
 
 /** Something lies over the page on top. */
-const isCovered = () => Boolean(overlays.length) || isAsking() || hasOpenSheet()
+const isCovered = () => Boolean(overlays.length || isAsking() || sheetInFront())
 
 /** Hears the back key, or the browser's back button in its place, and the swipe back. */
 export function hearBackKey(): void {

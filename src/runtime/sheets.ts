@@ -1,12 +1,12 @@
-import { nextTick, type ComponentPublicInstance } from 'vue'
+import { nextTick, shallowReactive, type ComponentPublicInstance } from 'vue'
 import { followControl } from './kitControls.ts'
 import { isInFront } from './pages.ts'
 import { holdTaps } from './prompts.ts'
 
-type Sheet = ComponentPublicInstance<{ show: boolean }>
+type Sheet = ComponentPublicInstance<{ show: boolean }> & { popupRef: { value?: HTMLElement } }
 
 /** The open sheets and dialogs of the control kit, oldest first. */
-const open: Sheet[] = []
+const open = shallowReactive<Sheet[]>([])
 
 /** Notes each of the kit's popups while it is open, whichever control it belongs to. */
 export function followSheets(): void {
@@ -27,11 +27,12 @@ function leave(sheet: Sheet): void {
   holdTaps()
 }
 
-export const hasOpenSheet = () => open.some(isInFront)
+/** The uppermost sheet of the page on top, or a question that lies over all pages. */
+export const sheetInFront = () => open.findLast(isInFront)
 
 /** Closes the uppermost sheet of the page on top; false when it has none. */
 export function closeSheet(): boolean {
-  const sheet = open.findLast(isInFront)
+  const sheet = sheetInFront()
   if (!sheet) return false
   sheet.$emit('update:show', false)
   // One that does not listen must not hold the user: it goes with its page.

@@ -1,0 +1,94 @@
+import { nextTick, watch } from 'vue'
+import { isHeardTap } from './heardTap.ts'
+import { overlays } from './overlays.ts'
+import { currentPage, pageOf } from './pages.ts'
+import { hideBehind, showHidden } from './screenReader/covered.ts'
+import { namePage, nameSheet, nameView } from './screenReader/names.ts'
+import { sheetInFront } from './sheets.ts'
+
+/**
+ * Leads those who hear the screen: whatever comes to the top has a name and takes the focus. When it has gone, the
+ * button that opened it has the focus again.
+ */
+export function leadReaders(): void {
+  addEventListener('click', noteTap, true)
+  addEventListener('focusin', noteField, true)
+  addEventListener('input', noteField, true)
+  watch(onTop, (layer, before) => void lead(layer, before), { immediate: true })
+  watch(() => currentPage()?.title, namePage, { flush: 'post' })
+}
+
+/** A sheet or question, a view over the page, or the page. */
+const onTop = () => sheetOnTop() ?? overlays.at(-1) ?? currentPage()
+
+type Layer = ReturnType<typeof onTop>
+
+/** A page's own sheets lie under the views over it. */
+function sheetOnTop() {
+  const sheet = sheetInFront()
+  return overlays.length && sheet && pageOf(sheet) ? undefined : sheet
+}
+
+const isClosedSheet = (layer: Layer) => Boolean(layer && 'popupRef' in layer && !layer.show)
+
+/** The element on top, and what was tapped last in each. */
+let top: HTMLElement | undefined
+const tapped = new WeakMap<HTMLElement, HTMLElement>()
+
+async function lead(layer: Layer, before: Layer): Promise<void> {
+  const hasClosed = isClosedSheet(before)
+  if (top && hasClosed) tapped.delete(top)
+  await nextTick()
+  if (layer !== onTop()) return
+  showHidden()
+  top = nameTop()
+  const isPage = layer === currentPage()
+  // What the app starts with is read from its beginning anyway.
+  if (!top || (isPage && !before)) return
+  const { activeElement } = document
+  if (!top.contains(activeElement)) {
+    if (!isPage && !hasClosed && field && field === activeElement) {
+      // Whoever writes keeps the keyboard, and hears of it afterwards.
+      field.addEventListener('blur', () => setTimeout(lead, 0, layer, before), { once: true })
+      return
+    }
+    if (!takeFocus(tapped.get(top))) takeFocus(top)
+  }
+  if (!isPage) hideBehind(top)
+}
+
+/** The field that somebody writes in. */
+let field: Element | null = null
+
+function noteField({ target }: Event): void {
+  field = (target as Element).closest(':read-write')
+}
+
+function nameTop(): HTMLElement | undefined {
+  const sheet = sheetOnTop()
+  if (sheet) return nameSheet(sheet.popupRef.value)
+  return overlays.length ? nameView() : namePage()
+}
+
+/** Browsers would draw an outline after somebody has typed; a page or sheet never has one. */
+function takeFocus(element?: HTMLElement): boolean {
+  element?.focus({ preventScroll: true })
+  if (!element || document.activeElement !== element) return false
+  element.style.outline = 'none'
+  if (element !== top) {
+    element.addEventListener('blur', () => (element.style.outline = ''), { once: true })
+  }
+  return true
+}
+
+/** Fields are not noted, as they would bring up the keyboard, nor is what lies elsewhere, as the tab bar. */
+function noteTap(event: PointerEvent): void {
+  // A screen reader may leave the focus where it was.
+  if (isHeardTap(event)) noteField(event)
+  if (!top) return
+  const button = (event.target as Element).closest<HTMLElement>(
+    'button, a, input:read-only, [tabindex]',
+  )
+  if (button && top.contains(button)) tapped.set(top, button)
+  else tapped.delete(top)
+}
