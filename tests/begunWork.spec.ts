@@ -29,15 +29,19 @@ async function start(page: Page) {
   )
 }
 
-/** A message leads to a tab; tells which pages then lie above it. */
+const paths = (page: Page) =>
+  page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
+
+/** A message leads to another tab; tells which pages then lie above it. */
 async function pagesAfterMessage(page: Page, event: 'receive' | 'click' = 'receive') {
+  const [before] = await paths(page)
+  const tab = before === 'pages/user/index' ? 'pages/sport/index' : 'pages/user/index'
   await page.evaluate(
-    (kind) => window.lanling!.simulation.notice(kind, { pathType: 1, url: '/pages/user/index' }),
-    event,
+    ([kind, path]) => window.lanling!.simulation.notice(kind, { pathType: 1, url: `/${path}` }),
+    [event, tab] as const,
   )
-  const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
-  await expect.poll(async () => (await paths())[0]).toBe('pages/user/index')
-  return (await paths()).slice(1)
+  await expect.poll(async () => (await paths(page))[0]).toBe(tab)
+  return (await paths(page)).slice(1)
 }
 
 const cases: [
