@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { simulation } from '@/runtime/simulation'
 import { storage } from '@/runtime/storage'
 import { push } from './push'
 
-vi.mock('@/runtime/interruption', () => ({ mayInterrupt: vi.fn() }))
+vi.mock('@/runtime/interruption', () => ({ waitToInterrupt: vi.fn() }))
 vi.mock('@/runtime/pages', () => ({ currentPage: vi.fn(), openPage: vi.fn(async () => {}) }))
 
 push.init()
@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.mocked(openPage).mockClear()
   storage.set('user_info', { id: 1 })
   const filming = new Promise<void>((resolve) => (leaveCamera = resolve))
-  vi.mocked(mayInterrupt).mockReturnValue(filming)
+  vi.mocked(waitToInterrupt).mockReturnValue(filming)
 })
 
 const notice = (event: 'click' | 'receive', url: string) =>

@@ -1,4 +1,4 @@
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { loadLazily } from '@/runtime/lazyCode'
 import { clearNotices, pushClientId, startPush, type PushMessage } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
@@ -31,7 +31,7 @@ export const push = {
 /** Nobody has tapped this one; by the time that it may open, somebody else may use the app. */
 async function openInTime(message: PushMessage): Promise<void> {
   const isForMember = rememberMember()
-  await mayInterrupt()
+  await waitToInterrupt()
   if (message === latest && isForMember()) await open(message, false)
 }
 

@@ -3,6 +3,7 @@ import { config } from '@/common/config'
 import { im } from '@/common/im'
 import { checkoutAddress } from '@/domains/paying/checkout'
 import { bus } from '@/runtime/bus'
+import { endWork } from '@/runtime/memberPages'
 import * as pages from '@/runtime/pages'
 import { requestPayment } from '@/runtime/payment'
 import { choosePlace, openPlace } from '@/runtime/map/placeChooser'
@@ -20,6 +21,7 @@ interface Handle {
   im: typeof im
   simulation: typeof simulation
   storage: typeof storage
+  endWork: typeof endWork
   services(): Promise<
     typeof import('@/service/MineService') &
       typeof import('@/service/MotionCircleService') &
@@ -47,6 +49,7 @@ export const makeHandle = (): Window['lanling'] => ({
   im,
   simulation,
   storage,
+  endWork,
   /** They come when they are asked for, as in the app. */
   services: async () => ({
     ...(await import('@/service/MineService')),

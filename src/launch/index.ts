@@ -10,12 +10,13 @@ import { setBadge } from '@/runtime/badge'
 import { bus } from '@/runtime/bus'
 import { openFirstPage } from '@/runtime/firstPage'
 import { frameDrawn } from '@/runtime/frameDrawn'
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { loadLazily } from '@/runtime/lazyCode'
 import { networkType, watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
 import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
-import { currentPage, dismissMember, forgetMember, openPage, openPages } from '@/runtime/pages'
+import { dismissMember, forgetMember } from '@/runtime/memberPages'
+import { currentPage, openPage, openPages } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
 import { storage } from '@/runtime/storage'
 import { isPhone } from '@/runtime/system'
@@ -73,7 +74,7 @@ async function goOnLater(): Promise<void> {
 
 /** It may be back before the member can be told. */
 async function showLostNetwork(): Promise<void> {
-  await mayInterrupt()
+  await waitToInterrupt()
   const isLost = (await networkType()) === 'none'
   if (isLost && `/${currentPage()?.path}` !== NO_NETWORK_PAGE) await openPage(NO_NETWORK_PAGE)
 }
@@ -87,7 +88,7 @@ function loginRanOut(): void {
 async function memberCameLate(): Promise<void> {
   if (!isLoggedIn()) return
   im.commit('init')
-  await mayInterrupt()
+  await waitToInterrupt()
   const isAtStart = openPages().length === 1 || isAtLogin()
   if (isAtStart) void openLinkedPage()
 }

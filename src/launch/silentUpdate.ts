@@ -1,8 +1,9 @@
 import settings from '@settings'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
-import { confirmStart, installAppPackage, isNextPackage } from '@/runtime/appPackage'
+import { installAppPackage, isNextPackage } from '@/runtime/appPackage'
 import { pushClientId } from '@/runtime/push'
+import { confirmStart } from '@/runtime/startProof'
 import { app, systemInfo } from '@/runtime/system'
 import type { Release } from './updateCheck'
 

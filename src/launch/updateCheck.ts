@@ -1,7 +1,7 @@
 import settings from '@settings'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
@@ -46,7 +46,7 @@ export async function checkForUpdate(): Promise<void> {
 }
 
 async function offer(release: Release): Promise<void> {
-  await mayInterrupt()
+  await waitToInterrupt()
   storage.set(RELEASE_KEY, release)
   await openPage(`/packageA/upgrade-popup?local_storage_key=${RELEASE_KEY}`).catch(
     (error: unknown) => {

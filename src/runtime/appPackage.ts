@@ -1,27 +1,9 @@
-import { LiveUpdate, type ReadyResult } from '@capawesome/capacitor-live-update'
-import { currentPage, stack } from './pages.ts'
+import { LiveUpdate } from '@capawesome/capacitor-live-update'
 
 /** No error page is so large, and no package so small, in bytes. */
 const LARGEST_ERROR_PAGE = 200_000
 /** What a phone says of a package that it has refused. */
 const BAD_PACKAGE = /checksum|index\.html|zip (headers|file)|ZIPFoundation/i
-const STEP = 50
-
-/**
- * Tells the shell that the files which it has started work. When it does not hear that in time, it goes back to
- * those that it came with. It answers what ran before, and whether it has taken that back.
- */
-export async function confirmStart(): Promise<ReadyResult> {
-  do await new Promise((resolve) => setTimeout(resolve, STEP))
-  while (!isWorking())
-  return LiveUpdate.ready()
-}
-
-/** An app that has been put away draws nothing, and is given the benefit of the doubt. */
-function isWorking(): boolean {
-  if ([...stack.tabs, ...stack.above].some(({ failed }) => failed)) return false
-  return document.hidden || Boolean(currentPage()?.instance)
-}
 
 /** Whether the next start of the app takes this package. */
 export const isNextPackage = async (digest: string): Promise<boolean> =>

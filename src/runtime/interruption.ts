@@ -13,9 +13,9 @@ const isEngaged = () => Boolean(overlays.length) || openPages().some(({ onAir })
  * Waits until a page may open that nobody has tapped for: neither over a camera, a scanner or another view
  * that fills the screen, nor while a broadcast runs. What it was about may be over by then.
  */
-export async function mayInterrupt(): Promise<void> {
+export async function waitToInterrupt(): Promise<void> {
   if (!isEngaged()) return
   while (isEngaged()) await pause(STEP)
   await pause(AFTERMATH)
-  await mayInterrupt()
+  await waitToInterrupt()
 }

@@ -180,56 +180,17 @@ export function failPage(page: OpenPage): void {
 }
 
 /** What is left is the page's frame; `loadCode` fills it again. */
-function takeDown(page: OpenPage): void {
+export function takeDown(page: OpenPage): void {
   unload(page)
   Object.assign(page, { component: undefined, instance: undefined, atWork: false, onAir: false })
 }
 
-/**
- * Hides what a member had open whose login has ended: tab pages start anew, and the pages above them keep
- * what was typed there. But for the one on top, which stays until it is covered, only `recallMember` brings
- * them back. The login page is nobody's.
- */
-export function forgetMember(loginPath: string): void {
-  for (const page of stack.above) page.outlived = page.path !== loginPath
+/** Every tab page begins anew: the current one at once, the others with the next visit. */
+export function restartTabs(): void {
   for (const page of stack.tabs) unload(page)
   const tab = stack.tab && makePage(stack.tab.address, {}, 'tab')
   Object.assign(stack, { tabs: tab ? [tab] : [], tab })
   if (tab) void loadCode(tab)
-}
-
-/**
- * The member is back: the pages can go on. What had only just opened may have been read without the login,
- * and opens anew. False when no page above the tab is left.
- */
-export function recallMember(): boolean {
-  if (!stack.above.some(({ outlived }) => outlived)) return false
-  for (const page of openPages()) {
-    page.outlived = false
-    if (page !== currentPage()) openAnew(page)
-  }
-  return true
-}
-
-/** For a page that was read without the login, unless somebody has begun something there. */
-export function openAnew(page: OpenPage): void {
-  if (page.touched || page.atWork) return
-  takeDown(page)
-  void loadCode(page)
-}
-
-/** Somebody else uses the app now: nothing of the member before stays or goes on. */
-export function dismissMember(): void {
-  endWork()
-  for (const page of stack.above) if (page.outlived) takeDown(page)
-}
-
-/** Closes the pages at work: their member leaves. */
-export function endWork(): void {
-  for (const page of stack.above.filter(({ atWork }) => atWork)) {
-    page.atWork = false
-    closePage(page)
-  }
 }
 
 /**
@@ -298,14 +259,6 @@ export function hide(page: OpenPage): void {
   if (!page.shown) return
   page.shown = false
   callHook(page, 'hide')
-}
-
-/** For a login that came late: the tab in front has shown what a visitor sees. */
-export function showTabAgain(): void {
-  const page = currentPage()
-  if (!page?.row.tab) return
-  hide(page)
-  show(page)
 }
 
 let lastId = 0

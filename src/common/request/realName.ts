@@ -1,5 +1,5 @@
 import { rememberMember } from '@/common/userInfo'
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { currentPage, openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 
@@ -15,7 +15,7 @@ export async function askForRealName(): Promise<void> {
   const isSameMember = rememberMember()
   void showToast('您还未实名认证，现在去实名认证吧！', 'none', READING_TIME)
   await new Promise((resolve) => setTimeout(resolve, READING_TIME))
-  await mayInterrupt()
+  await waitToInterrupt()
   if (isSameMember()) await openPage(REAL_NAME_PAGE).catch(console.error)
   asking = false
 }

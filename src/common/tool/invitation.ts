@@ -1,5 +1,5 @@
 import { glanceAtClipboard, writeClipboard } from '@/runtime/clipboard'
-import { mayInterrupt } from '@/runtime/interruption'
+import { waitToInterrupt } from '@/runtime/interruption'
 import { openPage } from '@/runtime/pages'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
@@ -65,7 +65,7 @@ export async function followInvitation(): Promise<void> {
 }
 
 async function openInvitation(): Promise<void> {
-  await mayInterrupt()
+  await waitToInterrupt()
   const text = await glanceAtClipboard()
   const invitation = readInvitation(text)
   if (!invitation || [followed, storage.get('selfClipboardContent')].includes(text)) return

@@ -1,5 +1,6 @@
 import { toReplcePage } from '@/common/tool/navigate'
-import { goBack, openAnew, pageBelow } from '@/runtime/pages'
+import { openAnew } from '@/runtime/memberPages'
+import { goBack, pageBelow } from '@/runtime/pages'
 import { holdTaps } from '@/runtime/prompts'
 
 /**

@@ -5,7 +5,8 @@ import { relaunch } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
 import { leaveAccount } from './leaveAccount'
 
-vi.mock('@/runtime/pages', () => ({ endWork: vi.fn(), relaunch: vi.fn() }))
+vi.mock('@/runtime/memberPages', () => ({ endWork: vi.fn() }))
+vi.mock('@/runtime/pages', () => ({ relaunch: vi.fn() }))
 
 it('ends the chat while its login is known, then keeps only the named values', async () => {
   const values = { token: 'a', user_info: { id: 1 }, sportList: [1], login_pic_local: '' }

@@ -137,5 +137,3 @@ export function raceRun({ choice, recorder, draw }: RacePage) {
 
   return races
 }
-
-export type RaceRun = ReturnType<typeof raceRun>

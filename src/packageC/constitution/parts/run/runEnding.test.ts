@@ -26,11 +26,11 @@ function endedRun() {
   const questions: Question[] = []
   const page = {
     recorder,
-    questions: { ask: (question: Question) => void questions.push(question) },
-    weight: 60,
+    ask: (question: Question) => void questions.push(question),
+    weight: () => 60,
     askForLogin: vi.fn<() => void>(),
-    goBack: vi.fn<() => void>(),
-    replaceWith: vi.fn<(address: string) => void>(),
+    leave: vi.fn<() => void>(),
+    open: vi.fn<(address: string) => void>(),
   }
   runEnding(page).finish()
   return { page, questions }
@@ -51,7 +51,7 @@ test.each([
   questions[0]!.cancel!()
   expect(savedRun()).toBeDefined()
   questions[1]![answer]!()
-  expect(page.goBack).toHaveBeenCalledOnce()
+  expect(page.leave).toHaveBeenCalledOnce()
   expect(Boolean(savedRun())).toBe(stays)
 })
 
@@ -62,7 +62,7 @@ test('a stored run opens its record and leaves a run alone that has begun meanwh
     return { page: '/record?id=7' }
   })
   const { page } = endedRun()
-  await vi.waitFor(() => expect(page.replaceWith).toHaveBeenCalledOnce())
-  expect(page.replaceWith).toHaveBeenCalledWith('/record?id=7')
+  await vi.waitFor(() => expect(page.open).toHaveBeenCalledOnce())
+  expect(page.open).toHaveBeenCalledWith('/record?id=7')
   expect(savedRun()).toBeDefined()
 })

@@ -9,18 +9,19 @@ import { sendRun } from './upload'
 
 const RETRY = 1000
 
-/** What it uses of the run page. */
 interface RunPage {
   recorder: Pick<Recorder, 'run' | 'isRunning' | 'resume' | 'stop' | 'discard'>
-  questions: { ask(question: Question): void }
-  weight: number
+  ask(question: Question): void
+  /** The runner's, in kilograms; 0 where it is unknown. */
+  weight(): number
   askForLogin(): void
-  goBack(): void
-  replaceWith(address: string): void
+  leave(): void
+  /** Opens another page in its place. */
+  open(address: string): void
 }
 
 /** The end of a run: the question before it, the upload, and what the runner can do when that fails. */
-export function runEnding(page: RunPage) {
+export function runEnding({ recorder, ask, ...page }: RunPage) {
   const ending = reactive({
     uploading: false,
     /** Where the stored run is shown, which may not open at once. */
@@ -28,14 +29,14 @@ export function runEnding(page: RunPage) {
 
     /** Ends the run, unless the runner is to be asked first. */
     finish(isConfirmed = false): void {
-      const question = endingQuestion(page.recorder.run, isConfirmed, { goOn, end, drop })
-      if (question) page.questions.ask(question)
+      const question = endingQuestion(recorder.run, isConfirmed, { goOn, end, drop })
+      if (question) ask(question)
       else end()
     },
     /** A run that has ended stays until it is uploaded or given up. */
     offerUpload(reason = '上次未上传完成'): void {
       if (!hasUnsentRun() || ending.uploading) return
-      page.questions.ask({
+      ask({
         name: 'retry_box',
         message: `数据上传失败,是否重试？(${reason})`,
         cancel: askToGiveUp,
@@ -43,40 +44,39 @@ export function runEnding(page: RunPage) {
       })
     },
     openRecord(): void {
-      page.replaceWith(ending.recordPage)
+      page.open(ending.recordPage)
     },
   })
 
   /** A school run has no button to resume it. */
   function goOn(): void {
-    const { recorder } = page
     if (recorder.run.activityType === RunKind.school && !recorder.isRunning) recorder.resume()
   }
 
   function end(): void {
-    page.recorder.stop()
+    recorder.stop()
     void uploadRecord()
   }
 
   function drop(): void {
-    page.recorder.stop()
+    recorder.stop()
     giveupData()
   }
 
   function giveupData(): void {
     const run = savedRun()
-    if (run) page.recorder.discard(run)
-    page.goBack()
+    if (run) recorder.discard(run)
+    page.leave()
   }
 
   /** Whoever only wants to wait for a better network must not lose the run. */
   function askToGiveUp(): void {
-    page.questions.ask({
+    ask({
       name: 'retry_box',
       message: '放弃后本次运动记录将无法找回，确定放弃吗？',
       cancelText: '稍后上传',
       confirmText: '放弃',
-      cancel: () => page.goBack(),
+      cancel: () => page.leave(),
       confirm: giveupData,
     })
   }
@@ -89,17 +89,15 @@ export function runEnding(page: RunPage) {
     ending.uploading = true
     showLoading('数据上传中，请勿关闭页面')
     await new Promise((resolve) => setTimeout(resolve, pause))
-    const { page: recordPage, reason } = await sendRun(session, page.weight)
+    const { page: recordPage, reason } = await sendRun(session, page.weight())
     ending.uploading = false
     hideLoading()
     if (reason) ending.offerUpload(reason)
     if (!recordPage) return
-    page.recorder.discard(session.run)
+    recorder.discard(session.run)
     ending.recordPage = recordPage
     ending.openRecord()
   }
 
   return ending
 }
-
-export type RunEnding = ReturnType<typeof runEnding>
