@@ -585,6 +585,16 @@ const changed: ChangedSubmission[] = [
     },
   },
   {
+    ...submissions.find(({ name }) => name === 'A refund')!,
+    change: (page) => page.getByPlaceholder('请输入申请退款说明').fill('下雨了'),
+    tap: '提交申请',
+    known: '之后修改的退款说明没有计入',
+    async settled(page) {
+      await press(page, '确定')
+      await expect(page.getByText('申请已提交')).toBeVisible()
+    },
+  },
+  {
     name: 'A refund of goods',
     page: '/packageE/orderlist/orderlist?status=2',
     async fill(page) {
