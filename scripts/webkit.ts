@@ -28,7 +28,7 @@ export const hasWebKit = () => ['WebKitWebDriver', 'Xvfb'].every((name) => findP
 export function installWebKit(): void {
   if (!hasWebKit()) installPackages('WebKit', 'webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk')
   if (hasWebKit()) return
-  console.log('WebKit cannot be had here, so its tests are left out: see scripts/webkit.ts')
+  console.log('Without WebKit (webkit2gtk-driver and xvfb) the tests for iPhones are left out.')
 }
 
 /** Does something in a window of WebKit. Where the window hangs or dies, all is done anew in another one. */
