@@ -13,7 +13,6 @@ import { hearBackKey } from './runtime/backKey'
 import { collectHooks } from './pageKit/definePage'
 import { keepPage } from './runtime/findPage'
 import { holdBusyButtons } from './runtime/busyButtons'
-import { followKeyboard } from './runtime/keyboard'
 import { followControls } from './runtime/kitControls'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
@@ -38,7 +37,6 @@ export async function start(): Promise<void> {
   hearBackKey()
   holdBusyButtons()
   settleTypedText()
-  followKeyboard()
   ownGym.hide()
   // Whoever ended the app at the login page no longer wants to go on from there.
   storage.remove('loginThenJumpUrl')

@@ -1,10 +1,12 @@
 import { hearEntries } from '@/runtime/entries'
+import { followKeyboard } from '@/runtime/keyboard'
 import { leadReaders } from '@/runtime/screenReader'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { checkForUpdate } from './updateCheck'
 
 /** What runs from the start on, but that the first screen can do without: its code comes after it. */
 export async function goOn(): Promise<void> {
+  followKeyboard()
   hearEntries()
   leadReaders()
   serveMiniPrograms()

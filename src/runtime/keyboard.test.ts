@@ -11,9 +11,12 @@ vi.mock('./pages.ts', () => ({ currentPage: () => pages.open.at(-1) }))
 
 const viewport = Object.assign(new EventTarget(), { scale: 1, height: 800 })
 
-/** The height of the window, and how much of it can be seen. */
-function resize(window_: number, visible: number): void {
-  vi.stubGlobal('innerHeight', window_)
+let layoutHeight = 800
+Object.defineProperty(document.documentElement, 'clientHeight', { get: () => layoutHeight })
+
+/** The height that pages are laid out in, and how much of it can be seen. */
+function resize(layout: number, visible: number): void {
+  layoutHeight = layout
   viewport.height = visible
   viewport.dispatchEvent(new Event('resize'))
 }
@@ -21,9 +24,9 @@ function resize(window_: number, visible: number): void {
 const pageEnd = () => document.documentElement.style.getPropertyValue('--page-end')
 
 vi.stubGlobal('innerWidth', 390)
-vi.stubGlobal('innerHeight', 800)
 vi.stubGlobal('visualViewport', viewport)
-vi.stubGlobal('scrollTo', () => {})
+const scrollTo = vi.fn()
+vi.stubGlobal('scrollTo', scrollTo)
 followKeyboard()
 
 beforeEach(() => {
@@ -67,4 +70,23 @@ test('A page above one that listens ends at the keyboard', () => {
   resize(800, 500)
   expect(pageEnd()).toBe('300px')
   stop()
+})
+
+test('A window that an iPhone has moved up for the focused field goes back once the page makes room', () => {
+  const field = document.createElement('input')
+  document.body.append(field)
+  let bottom = 460
+  field.getBoundingClientRect = () => ({ bottom }) as DOMRect
+  field.focus()
+  pages.open = [{ row: { keyboard: 'resize' } }]
+  resize(800, 500)
+  const moveUp = () => {
+    scrollTo.mockClear()
+    viewport.dispatchEvent(new Event('scroll'))
+  }
+  moveUp()
+  expect(scrollTo).toHaveBeenCalledWith(0, 0)
+  bottom = 700
+  moveUp()
+  expect(scrollTo).not.toHaveBeenCalled()
 })

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { nextTick, watch } from 'vue'
 import { currentPage, type OpenPage } from './pages.ts'
 
 /** What takes less of the window is a browser's own bar, not a keyboard. */
@@ -12,6 +12,11 @@ const listeners = new Map<Listener, OpenPage | undefined>()
 /** The window without a keyboard. */
 let full = { width: 0, height: 0 }
 let keyboardHeight = 0
+/** The page in front has made room for the keyboard. */
+let hasRoom = false
+
+/** What pages are laid out in: an iPhone's `innerHeight` may get smaller although they keep their size. */
+const layoutHeight = () => document.documentElement.clientHeight
 
 export function hideKeyboard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
@@ -37,12 +42,14 @@ export function watchKeyboard(
 export function followKeyboard(): void {
   measure()
   window.visualViewport?.addEventListener('resize', measure)
+  window.visualViewport?.addEventListener('scroll', holdWindow)
   watch(currentPage, placePages)
 }
 
 function measure(): void {
-  const { innerWidth: width, innerHeight: height, visualViewport } = window
+  const { innerWidth: width, visualViewport } = window
   if (!visualViewport || visualViewport.scale > 1.01) return
+  const height = layoutHeight()
   if (width !== full.width || height > full.height) full = { width, height }
   const missing = full.height - visualViewport.height
   const now = missing > SMALLEST_KEYBOARD ? Math.round(missing) : 0
@@ -51,6 +58,7 @@ function measure(): void {
   placePages()
   const covered = now && Math.max(0, Math.round(height - visualViewport.height))
   for (const listener of listeners.keys()) listener(now, covered)
+  void nextTick(showField)
 }
 
 /**
@@ -61,11 +69,26 @@ function placePages(): void {
   const page = currentPage()
   const listens = [...listeners.values()].includes(page)
   const shrinks = page?.row.keyboard === 'resize'
-  const shrunkBy = full.height - window.innerHeight
+  const shrunkBy = full.height - layoutHeight()
   let end = 0
   if (keyboardHeight && listens) end = -shrunkBy
   else if (keyboardHeight && shrinks) end = keyboardHeight - shrunkBy
   document.documentElement.style.setProperty('--page-end', `${end}px`)
-  // The browser has moved the focused field into view; the page's new place does that now.
-  if (end) window.scrollTo(0, 0)
+  hasRoom = keyboardHeight > 0 && (listens || shrinks)
+}
+
+const isCovered = (field: Element) =>
+  field.getBoundingClientRect().bottom > window.visualViewport!.height
+
+/** The page has another end now, which the focused field may lie beyond. */
+function showField(): void {
+  const field = document.activeElement
+  if (hasRoom && field && isCovered(field)) field.scrollIntoView({ block: 'center' })
+  holdWindow()
+}
+
+/** An iPhone moves the whole app up for the focused field, and leaves it there. That helps only where it is covered. */
+function holdWindow(): void {
+  const field = document.activeElement
+  if (!keyboardHeight || (hasRoom && field && !isCovered(field))) window.scrollTo(0, 0)
 }
