@@ -18,6 +18,7 @@ import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { measureSwipes } from './runtime/swipes'
 import { settleTypedText } from './runtime/typedText'
+import { platform } from './runtime/system'
 import { store } from './store'
 
 /** Opens the first page; nothing before it waits for the network. */
@@ -34,6 +35,7 @@ export async function start(): Promise<void> {
   measureSwipes()
   addGlobalComponents(app)
   app.use(store)
+  if (platform === 'ios') void import('./runtime/textSize').then((size) => size.takeTextSize())
   hearBackKey()
   holdBusyButtons()
   settleTypedText()
