@@ -21,12 +21,11 @@ async function chooseSex(page: Page, answer: string) {
   await expect(sheet).toBeHidden()
 }
 
-/** Starts at the home tab, where what the user enters is already heard. */
+/** Starts at the home tab. What the user enters is heard from just before the app asks for its next release. */
 async function start(page: Page) {
+  const asked = page.waitForRequest('**/common/checkVersion')
   await page.goto('/')
-  await page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({ name }) => name.includes('/entries-')),
-  )
+  await asked
 }
 
 const paths = (page: Page) =>
