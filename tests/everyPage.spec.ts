@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
+import axe from 'axe-core'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, relaunch, test } from './appTest.ts'
 import { addressOf, GROUP, pageGroups } from './pageGroups.ts'
-import { faultsInContent, faultsInScrolling, isBlank } from './pageQuestions.ts'
+import { faultsInContent, faultsInScrolling, isBlank, unheard } from './pageQuestions.ts'
 
 test.setTimeout(GROUP * 20_000)
 test.use({ viewport: { width: 320, height: 568 } })
@@ -13,6 +14,8 @@ for (const group of pageGroups) {
       test.use({ loggedIn: true })
 
       test('show what they are about', async ({ page, quiet, faults }) => {
+        await start(page, quiet)
+        await page.evaluate(axe.source)
         expect(await faultsOf(group, page, quiet, faults, lookAtContent)).toEqual({})
       })
 
@@ -81,6 +84,7 @@ async function faultsOf(
 const lookAtContent = async (page: Page) => [
   ...(await page.evaluate(faultsInContent)),
   ...(await page.evaluate(faultsInScrolling)),
+  ...(await page.evaluate(unheard)),
 ]
 
 /** What a value that the back end left out must not become. */

@@ -30,5 +30,7 @@ for (const [from, title, to] of [
     await button.dispatchEvent('click')
     await expect(shownPage(page)).toHaveAttribute('data-page', to)
     await expect(page.locator('[data-page]')).toHaveCount(2)
+    await page.goBack()
+    await expect(button).toBeFocused()
   })
 }

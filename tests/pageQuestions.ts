@@ -1,3 +1,7 @@
+import type * as Axe from 'axe-core'
+
+declare const axe: typeof Axe
+
 /** What every page is asked, in whichever browser: each question runs within the page, by itself. */
 
 /** Whether the page on top has what it is made of, or has failed to get it. */
@@ -45,4 +49,34 @@ export function faultsInScrolling(): string[] {
   const moves = scroller.scrollTop !== scrollTop
   scroller.scrollTop = scrollTop
   return moves ? [] : ['It cannot be scrolled']
+}
+
+/** What those who hear the screen cannot tell or reach on the top page. Asks `axe`, which must be loaded. */
+export async function unheard(): Promise<string[]> {
+  const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
+  const { violations } = await axe.run(
+    { include: [top!, ...document.querySelectorAll<HTMLElement>('.page-sheets')] },
+    {
+      resultTypes: ['violations'],
+      runOnly: [
+        'aria-command-name',
+        'aria-dialog-name',
+        'aria-hidden-focus',
+        'aria-input-field-name',
+        'aria-toggle-field-name',
+        'button-name',
+        'frame-title',
+        'image-alt',
+        'label',
+        'link-name',
+        'nested-interactive',
+        'role-img-alt',
+        'select-name',
+        'svg-img-alt',
+      ],
+    },
+  )
+  return violations.flatMap(({ help, nodes }) =>
+    nodes.map(({ html }) => `${help}: ${html.slice(0, 160)}`),
+  )
 }

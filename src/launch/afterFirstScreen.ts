@@ -1,6 +1,7 @@
 import { hearEntries } from '@/runtime/entries'
 import { followKeyboard } from '@/runtime/keyboard'
 import { leadReaders } from '@/runtime/screenReader'
+import { nameControls } from '@/runtime/screenReader/controls'
 import { serveMiniPrograms } from './miniProgramEvents'
 import { checkForUpdate } from './updateCheck'
 
@@ -9,6 +10,7 @@ export async function goOn(): Promise<void> {
   followKeyboard()
   hearEntries()
   leadReaders()
+  nameControls()
   serveMiniPrograms()
   await checkForUpdate()
 }

@@ -87,8 +87,10 @@ function noteTap(event: PointerEvent): void {
   if (isHeardTap(event)) noteField(event)
   if (!top) return
   const button = (event.target as Element).closest<HTMLElement>(
-    'button, a, input:read-only, [tabindex]',
+    'button, a, input:read-only, [role="button"], [tabindex]',
   )
-  if (button && top.contains(button)) tapped.set(top, button)
-  else tapped.delete(top)
+  if (!button || !top.contains(button)) return void tapped.delete(top)
+  // The title of a row takes no focus by itself.
+  if (button.tabIndex < 0) button.tabIndex = -1
+  tapped.set(top, button)
 }
