@@ -50,7 +50,7 @@ type Known =
   /** Nothing has come of it yet, but its request may still arrive. */
   | { state: 'just cut off' }
   /** Nothing has come of it. */
-  | { state: 'absent' }
+  | { state: 'none' }
   /** It has made this. */
   | { state: 'made'; found: unknown }
   /** It has made this, which lacks what the member has changed since. */
@@ -77,10 +77,11 @@ export function lostAnswers() {
     const { unknown } = submission
     const isStillHere = rememberPage()
     const known = await lookUntilKnown(() => lookFor(earlier, values, unknown))
-    if (known.state === 'absent') {
+    if (known.state === 'none') {
       // Whoever has left meanwhile, tired of waiting, no longer wants it.
       if (!isStillHere()) throw noAnswer(unknown)
       unsettled.delete(earlier)
+      // The same keeps what was there before its first try, which may have counted just now.
       return sendNow(submission, values, earlier.values === values ? earlier.before : undefined)
     }
     const isOutdated = known.state === 'outdated'
@@ -94,14 +95,14 @@ export function lostAnswers() {
     before ??= await read(made)
     try {
       const result = await send()
-      forgetAbsent(before)
+      forgetBySameFigure(before)
       return result
     } catch (reason) {
       if (!isUnanswered(reason)) throw reason
       const cutOff = isCutOff(reason) ? steadyNow() : undefined
       const after = await read(made)
       if (isNew(after, before)) {
-        forgetAbsent(before)
+        forgetBySameFigure(before)
         return after!.found
       }
       unsettled.add({ values, made, takesChanges: Boolean(change), before, cutOff })
@@ -110,10 +111,10 @@ export function lostAnswers() {
   }
 
   /**
-   * A figure, such as the votes left, changes with each submission: what had not moved it before this one was
-   * sent cannot be found by it any more.
+   * A figure, such as the votes left, changes with each submission. Now that this one has changed it, nobody can
+   * tell by it any more whether an earlier try, which had not, has counted.
    */
-  function forgetAbsent(before: Reading) {
+  function forgetBySameFigure(before: Reading) {
     for (const one of unsettled) {
       if (isFigure(before?.found) && one.before?.found === before?.found) unsettled.delete(one)
     }
@@ -130,7 +131,7 @@ async function lookFor(earlier: Try, values: string, unknown: string): Promise<K
   }
   // Whatever comes from now on is its own.
   earlier.before ??= now
-  return { state: mayStillArrive(earlier.cutOff) ? 'just cut off' : 'absent' }
+  return { state: mayStillArrive(earlier.cutOff) ? 'just cut off' : 'none' }
 }
 
 /** Where that answer is lost, too, the next try goes to the same record, which may no longer be found. */

@@ -98,15 +98,19 @@ export function orderPlacing(
       throw noAnswer(AT_WORK)
     }
     if (known.state === 'found') await noteOrder(earlier, known.order.id)
-    const isOwn = known.state === 'found' && own
-    if (known.state !== 'none' && (isOwn || !(await wantsAnother(known.order)))) {
-      ledTo = known.order
-      return { id: ledTo.id, isEarlier: true }
+    if (known.state !== 'none') {
+      // Another tap at the same checkout asks for no further order.
+      const isOwn = known.state === 'found' && own
+      if (isOwn || !(await wantsAnother(known.order))) {
+        ledTo = known.order
+        return { id: ledTo.id, isEarlier: true }
+      }
     }
 
     // Whoever has left meanwhile, tired of waiting, no longer asks for an order.
     if (!isStillHere()) throw noAnswer()
     const sent = steadyNow()
+    // Where its order was known and is no longer found, it was cancelled.
     const isFurther = known.state !== 'none' || earlier.order_id
     if (isFurther) await remember({ ...purchase, sent, before: known.newest })
     else await note(earlier, { sent, isRepeated: true })
@@ -158,7 +162,7 @@ export function orderPlacing(
 async function lookFor(earlier: Submission): Promise<Known> {
   const orders = await ordersSince(earlier.before)
   await refreshSubmissions()
-  // The member may have seen the order elsewhere, also just now.
+  // Where the member has just seen its order elsewhere, it was forgotten: it is looked for all the same.
   if (!storedSubmission(earlier)) await remember(earlier)
   const newest = newestOf(orders)
   const order = orders.find((one) => !isCancelled(one) && mayBeOrderOf(earlier, one))
