@@ -101,6 +101,24 @@ test('no row is passed over when earlier ones are removed', async () => {
   expect(list.items.map(({ id }) => id)).toEqual([1, 3, 4, 5, 6])
 })
 
+test('no row is passed over when one is removed while the list is read anew', async () => {
+  let rows = [1, 2, 3, 4, 5, 6].map((id) => ({ id }))
+  let isRemoving = false
+  const list = pagedList<{ id: number }>(async (page) => {
+    if (page === 2 && isRemoving) list.remove(({ id }) => id === 2)
+    return rows.slice(2 * page - 2, 2 * page)
+  })
+  await list.reload()
+  await list.more()
+  // The back end has removed it already, and its answer comes while the second page is read.
+  rows = rows.filter(({ id }) => id !== 2)
+  isRemoving = true
+  await list.renew()
+  isRemoving = false
+  while (!list.finished) await list.more()
+  expect(list.items.map(({ id }) => id)).toEqual([1, 3, 4, 5, 6])
+})
+
 test('no row is passed over when an earlier one stays on screen alone', async () => {
   let rows = [1, 2, 3, 4, 5, 6].map((id) => ({ id }))
   const list = pagedList<{ id: number }>(async (page) => rows.slice(2 * page - 2, 2 * page))

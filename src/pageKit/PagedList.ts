@@ -123,17 +123,14 @@ export function pagedList<Row = any>(
     },
     remove(isGone: (row: Row) => boolean) {
       const left = list.items.filter((row) => !isGone(row))
-      lose(list.items.length - left.length)
+      removed += list.items.length - left.length
       list.items = left
       fillScreen()
     },
-    outlive: () => lose(1),
+    outlive() {
+      removed++
+    },
   }) as PagedList<Row>
-
-  function lose(rows: number) {
-    removed += rows
-    if (removed) latest = { ...latest, text: '' }
-  }
 
   /** Reads all pages up to one anew, whose rows then change places with the old ones at once; else the next page. */
   async function ask(last?: number): Promise<void> {
@@ -186,7 +183,10 @@ export function pagedList<Row = any>(
     return withPage({ ...latest, items, page }, next, answer, lost > 0)
   }
 
-  /** Puts a page behind those before it. After a removal, and behind newer rows, it brings some that are there. */
+  /**
+   * Puts a page behind those before it. After a removal, and behind newer rows, it brings some that are there. After
+   * a removal it may be the same page again, which does not end the list.
+   */
   function withPage(
     pages: Pages<Row>,
     number: number,
@@ -196,7 +196,7 @@ export function pagedList<Row = any>(
     const rows = rowsOf(answer)
     const text = JSON.stringify(rows)
     const isEmpty = !rows.length
-    const isRepeated = number > 1 && !isEmpty && text === pages.text
+    const isRepeated = number > 1 && !isEmpty && !isMoved && text === pages.text
     const known = new Set(isMoved || growsAhead ? pages.items.map(keyOf) : [])
     const added = rows.filter((row) => shows(row) && !(known.size && known.has(keyOf(row))))
     return {
