@@ -140,6 +140,15 @@ const submissions: Submission[] = [
     known: '360.00',
   },
   {
+    name: 'A ballot',
+    page: '/packageC/vote/detail?id=6&type=2&cid=1',
+    fill: (page) => page.getByRole('listitem').first().click(),
+    taps: ['投票(1)'],
+    address: '**/doVote',
+    unknown: '请刷新后查看',
+    known: '已投票',
+  },
+  {
     name: 'Joining a walk',
     page: '/packageA/run/enroll-step?id=1',
     taps: ['马上报名'],
@@ -320,12 +329,16 @@ interface LostSubmission extends Submission {
 }
 
 const found = { question: '是您上次提交的吗', reply: '是，已经提交过了' }
+const counted = { question: '它可能已经计入', reply: '不用了' }
 
 /** Where only the request itself arrived, nobody knows what was there before it. */
 const blindly: Record<string, Partial<LostSubmission>> = {
   'A post with a picture': found,
   'A delivery address': found,
-  'A card for its code': { question: '它可能已经计入', reply: '不用了', known: '请查看兑换记录' },
+  'A card for its code': { ...counted, known: '请查看兑换记录' },
+  // The figures that show are read anew.
+  'A top-up of the sports fund': counted,
+  'A ballot': counted,
   'Joining a walk': {},
 }
 
