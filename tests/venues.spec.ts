@@ -127,6 +127,8 @@ test('A card is topped up from its own page', async ({ page }) => {
   await expect(checkout).toContainText('澄屿市体育中心')
   await expect(checkout).not.toContainText('基金折扣')
   await expect(page.locator('.price-foot__price')).toHaveText('¥500.00')
+  // The card itself costs less, which is no former price.
+  await expect(checkout.locator('del')).toHaveCount(0)
   await payAtOnce(page)
 })
 

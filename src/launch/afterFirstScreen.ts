@@ -1,5 +1,6 @@
 import { hearEntries } from '@/runtime/entries'
 import { followKeyboard } from '@/runtime/keyboard'
+import { keepPlaces } from '@/runtime/keepPlace'
 import { leadReaders } from '@/runtime/screenReader'
 import { nameControls } from '@/runtime/screenReader/controls'
 import { serveMiniPrograms } from './miniProgramEvents'
@@ -9,6 +10,7 @@ import { checkForUpdate } from './updateCheck'
 export async function goOn(): Promise<void> {
   followKeyboard()
   hearEntries()
+  keepPlaces()
   leadReaders()
   nameControls()
   serveMiniPrograms()
