@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test'
+import { sandboxOf } from '../scripts/ports.ts'
 import { hasWebKit } from '../scripts/webkit.ts'
 import { test, type IPhone } from './iphone.ts'
 import { addressOf, GROUP, pageGroups } from './pageGroups.ts'
@@ -54,15 +55,57 @@ test('A member writes a post with a picture', async ({ onIPhone }) => {
 test('A member chats', async ({ onIPhone }) => {
   await onIPhone(async (phone) => {
     await phone.relaunch('/packageD/onetoonetalk/onetoonetalk?conversationId=2&remoteUserId=2')
-    await phone.type('输入消息以发送', '明天见')
+    const text = '明天下午三点在体育馆门口见，别忘了带上球拍和水'
+    const height = () => phone.ask(() => document.querySelector('.chat-input__field')!.clientHeight)
+    const oneLine = await height()
+    await phone.type('输入消息以发送', text)
+    expect(await height()).toBeGreaterThan(oneLine + 20)
     await phone.press('发送')
-    await phone.find('明天见', '.chat-bubble--own .chat-bubble__text')
+    await phone.find(text, '.chat-bubble--own .chat-bubble__content')
+    expect(await height()).toBe(oneLine)
     await phone.wait('The answer of the other member', () =>
       [...document.querySelectorAll('.chat-bubble')].at(-1)?.matches(':not(.chat-bubble--own)'),
     )
     expect(await faultsOn(phone)).toEqual([])
   })
 })
+
+test('New posts on top leave readers where they are', async ({ onIPhone, heardApp }) => {
+  await onIPhone(async (phone) => {
+    await phone.relaunch('/pages/community/new')
+    await phone.press('关注')
+    await phone.find('', '.follow-pane__posts .post-card')
+    await phone.quiet()
+    const former = await phone.ask(scrollToLastPost)
+    await phone.press('我的')
+    await fetch(`${sandboxOf(heardApp.address)}/main/api/v1/dynamic/dynamic/release`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'XX-Token': 'sandbox-member-6' },
+      body: JSON.stringify({ content: '刚刚游完', imgs: ['/files/none.png'], display_level: 0 }),
+    })
+    await phone.press('社区')
+    await phone.wait('The new post', () => {
+      const [first] = document.querySelectorAll('.follow-pane__posts .post-card')
+      return first?.textContent?.includes('刚刚游完')
+    })
+    expect(await phone.ask(placeOfLastPost)).toBeCloseTo(former, -1)
+  })
+})
+
+/** Answers once the app has heard of it. */
+function scrollToLastPost(): Promise<number> {
+  const post = [...document.querySelectorAll('.follow-pane__posts .post-card')].at(-1)!
+  return new Promise((resolve) => {
+    const place = () => resolve(post.getBoundingClientRect().top)
+    post.closest('.scroll-pane')!.addEventListener('scroll', place, { once: true })
+    post.scrollIntoView()
+  })
+}
+
+function placeOfLastPost(): number {
+  const post = [...document.querySelectorAll('.follow-pane__posts .post-card')].at(-1)!
+  return post.getBoundingClientRect().top
+}
 
 async function faultsOn(phone: IPhone): Promise<string[]> {
   return [

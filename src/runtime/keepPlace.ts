@@ -1,8 +1,8 @@
 interface Place {
   /** What stands at the scroller's upper edge. */
-  shown: Element
-  /** How far below that edge it begins, in px. */
-  below: number
+  shown: HTMLElement
+  /** Where that begins. */
+  top: number
   scrollTop: number
 }
 
@@ -16,8 +16,8 @@ const places = new Map<Element, Place>()
 export function keepPlaces(): void {
   if (CSS.supports('overflow-anchor', 'auto')) return
   const noteScrolled = ({ target }: Event) => {
-    if (target instanceof Element && target.matches('.page-frame__scroller, .scroll-pane'))
-      note(target)
+    const isOurs = (target as Element).matches?.('.page-frame__scroller, .scroll-pane')
+    if (isOurs) note(target as Element)
   }
   addEventListener('scroll', noteScrolled, { capture: true, passive: true })
   new MutationObserver(() => places.forEach(restore)).observe(document.body, {
@@ -29,36 +29,41 @@ export function keepPlaces(): void {
 function note(scroller: Element): void {
   const { scrollTop } = scroller
   const shown = scrollTop > 0 && atUpperEdge(scroller)
-  if (shown) places.set(scroller, { shown, below: topOf(shown) - topOf(scroller), scrollTop })
+  if (shown) places.set(scroller, { shown, top: topOf(shown), scrollTop })
   else places.delete(scroller)
 }
 
 /** The smallest part that begins at the edge or goes across it. */
-function atUpperEdge(scroller: Element): Element | undefined {
-  const edge = topOf(scroller)
-  let shown: Element | undefined
-  for (let next: Element | undefined = scroller; next;) {
+function atUpperEdge(scroller: Element): HTMLElement | undefined {
+  const edge = scroller.getBoundingClientRect().top
+  const reachesIn = (part: Element): part is HTMLElement =>
+    part instanceof HTMLElement &&
+    part.getBoundingClientRect().bottom > edge &&
+    !/fixed|sticky/.test(getComputedStyle(part).position)
+
+  let shown: HTMLElement | undefined
+  let next = [...scroller.children].find(reachesIn)
+  while (next) {
     shown = next
-    if (topOf(shown) > edge) break
-    next = [...shown.children].find(
-      (child) => child.getBoundingClientRect().bottom > edge && moves(child),
-    )
+    const isWithin = shown.getBoundingClientRect().top > edge
+    next = isWithin ? undefined : [...shown.children].find(reachesIn)
   }
-  return shown === scroller ? undefined : shown
+  return shown
 }
 
-const topOf = (element: Element) => element.getBoundingClientRect().top
+/** Counts neither what is scrolled nor what an animation moves. */
+function topOf({ offsetTop, offsetParent }: HTMLElement): number {
+  return offsetTop + (offsetParent ? topOf(offsetParent as HTMLElement) : 0)
+}
 
-const moves = (element: Element) => !/fixed|sticky/.test(getComputedStyle(element).position)
-
-function restore({ shown, below, scrollTop }: Place, scroller: Element): void {
+function restore({ shown, top, scrollTop }: Place, scroller: Element): void {
   if (!scroller.isConnected) return void places.delete(scroller)
   if (!scroller.clientHeight) return
-  // Somebody else has chosen another place.
+  // Where the app itself has scrolled meanwhile, that counts.
   if (scroller.scrollTop === scrollTop && shown.getClientRects().length) {
-    const shift = topOf(shown) - topOf(scroller) - below
+    const shift = topOf(shown) - top
     // An iPhone ends the swing of a finger's push whenever the place is set.
-    if (Math.abs(shift) >= 1) scroller.scrollTop += shift
+    if (shift) scroller.scrollTop += shift
   }
   note(scroller)
 }
