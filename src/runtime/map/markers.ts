@@ -48,6 +48,7 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
     }
     const element = layer.getElement()
     if (element) {
+      element.ariaLabel = marker.title || marker.callout?.content || '位置'
       const time = known ? (marker.moveTime ?? 0) : 0
       element.style.transition = time ? `transform ${time}ms linear` : ''
       element.style.setProperty('--turn', `${marker.rotate ?? 0}deg`)

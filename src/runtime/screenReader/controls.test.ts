@@ -9,6 +9,9 @@ import { nameControls } from './controls.ts'
 for (const name of ['Label', 'Checked', 'Pressed', 'Hidden']) {
   const attribute = `aria-${name.toLowerCase()}`
   Object.defineProperty(Element.prototype, `aria${name}`, {
+    get(this: Element) {
+      return this.getAttribute(attribute)
+    },
     set(this: Element, value: string | null) {
       if (value === null) this.removeAttribute(attribute)
       else this.setAttribute(attribute, value)
@@ -45,7 +48,7 @@ it('names the controls that were there before it', () => {
   expect(heard(early.element)).toEqual(['img 3星'])
 })
 
-test.each([
+test.each<[string, Component, Record<string, unknown>, string[]]>([
   ['a score', Rate, { modelValue: 4.5, allowHalf: true, readonly: true }, ['img 4.5星']],
   [
     'stars to choose',
@@ -53,13 +56,14 @@ test.each([
     { modelValue: 2, count: 3 },
     ['radiogroup ', 'radio 1星', 'radio 2星 ✓', 'radio 3星'],
   ],
+  ['a field without a label', Field, { 'aria-label': '卡密', placeholder: '6 位' }, ['input 卡密']],
   [
     'a stepper',
     Stepper,
     { modelValue: 1 },
     ['group ', 'button 减少', 'spinbutton 数量', 'button 增加'],
   ],
-])('%s', async (_what, control, props, expected) => {
+])('%s', (_what, control, props, expected) => {
   expect(heard(show(control, props).element)).toEqual(expected)
 })
 

@@ -20,6 +20,16 @@ const controls: Record<string, Say> = {
     if (before) before.ariaPressed = null
     if (chosen) chosen.ariaPressed = 'true'
   },
+  'van-field'(field) {
+    const control = field.querySelector('input, textarea')
+    if (!field.ariaLabel || !control) return
+    control.ariaLabel = field.ariaLabel
+    field.ariaLabel = null
+  },
+  'van-image'(image) {
+    const picture = image.querySelector('img:not([alt])')
+    if (picture) picture.ariaLabel = '图片'
+  },
   'van-stepper'(stepper) {
     const [less, count, more] = stepper.children
     less!.ariaLabel = '减少'
