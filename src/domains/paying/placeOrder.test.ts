@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { HttpRequest } from '@/runtime/http'
 import type { OpenPage } from '@/runtime/pages'
-import type { OrderRecord } from '@/domains/orders/record'
+import { ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
 import type { OrderRequest } from './checkout'
 
 /** How the back end takes an order. */
@@ -131,7 +131,7 @@ async function start() {
     },
 
     /** A checkout. Its taps tell what came of them; "?" when nobody knows. */
-    open(orderInfo: OrderRequest, wish: 'again' | 'view' = 'view') {
+    open(orderInfo: OrderRequest, wish: 'again' | 'view' | 'leave' = 'view') {
       const said: string[] = []
       const { hour } = orderInfo
       const goodsInfo = { chooseList: [{ time_name: `${hour}:00-${hour}:59` }] }
@@ -142,7 +142,7 @@ async function start() {
       return async function tap(): Promise<string> {
         try {
           const { id, isEarlier } = await place({ ...orderInfo })
-          await seen()
+          if (wish !== 'leave') await seen()
           await storage.written()
           said.push(`${isEarlier ? 'shown' : 'placed'} ${id}`)
         } catch (reason) {
@@ -219,6 +219,18 @@ const stories: Story[] = [
       return [first, await tap(), await tap()]
     },
     ['placed 1', '?', 'placed 2'],
+    2,
+  ],
+  [
+    'what is bought anew after its unseen order was cancelled is paid once',
+    async () => {
+      const unseen = await app.open(ticket, 'leave')()
+      orders[0].status = ORDER_STATUS.cancelled
+      ways = ['loses']
+      const tap = app.open(ticket)
+      return [unseen, await tap(), await tap()]
+    },
+    ['placed 1', '?', 'shown 2'],
     2,
   ],
   [
