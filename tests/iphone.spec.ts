@@ -107,6 +107,22 @@ function placeOfLastPost(): number {
   return post.getBoundingClientRect().top
 }
 
+test('The next address opens at once and for the member, whatever was just being stored', async ({
+  onIPhone,
+}) => {
+  await onIPhone(async (phone) => {
+    await phone.ask(() => {
+      const { storage } = window.lanling!
+      setInterval(() => {
+        storage.set('lastActivityId', Math.random())
+        void storage.written()
+      })
+    })
+    await phone.open('/pages/user/index')
+    expect(await phone.ask(() => window.lanling!.storage.get('user_info')?.id)).toBe(1)
+  })
+})
+
 async function faultsOn(phone: IPhone): Promise<string[]> {
   return [
     ...(await phone.ask(faultsInContent)),

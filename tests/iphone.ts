@@ -44,13 +44,17 @@ export class IPhone {
     private app: HeardApp,
   ) {}
 
-  /** The window is wide, so the app runs in a frame of a phone's size. */
   async start() {
     const { address } = this.app
     await this.browser.manage().window().setRect({ x: 0, y: 0, width: 1000, height: 1000 })
     await this.browser.get(`${address}/empty`)
     await this.ask(writeRecords, await loginRecords(address))
-    await this.browser.get(address)
+    await this.open()
+  }
+
+  /** Opens the app in place of what the window shows. It is wide, so the app runs in a frame of a phone's size. */
+  async open(path = '') {
+    await this.browser.get(this.app.address + path)
     const frame = await this.browser.wait(until.elementLocated(By.name('phone')), PATIENCE)
     await this.browser.switchTo().frame(frame)
     await this.wait('The app has started', () => Boolean(window.lanling?.currentPage()))

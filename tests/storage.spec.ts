@@ -40,6 +40,25 @@ test('The app starts although its database does not answer, and knows the member
   await expect(page.getByRole('button', { name: '澜小翎' })).toBeVisible()
 })
 
+test('What is stored is kept also where an iPhone has ended what serves its databases', async ({
+  page,
+}) => {
+  await open(page, '/pages/user/index')
+  await page.evaluate(() => {
+    const refuse = () => {
+      throw new Error('Connection to Indexed Database server lost')
+    }
+    // Frames that are made from now on reach the new one.
+    IDBDatabase.prototype.transaction = refuse
+    IDBFactory.prototype.open = refuse
+    window.lanling!.storage.set('lastActivityId', 7)
+    return window.lanling!.storage.written()
+  })
+  await page.reload()
+  await page.waitForFunction(() => window.lanling)
+  expect(await page.evaluate(() => window.lanling!.storage.get('lastActivityId'))).toBe(7)
+})
+
 test('Who has logged out stays so, also when the phone ends the app then', async ({ page }) => {
   await open(page, '/packageE/setting/setting')
   await page.getByRole('button', { name: '退出登录' }).tap()

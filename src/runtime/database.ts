@@ -1,3 +1,4 @@
+import { begin, databasesOfNewFrame, untilShown } from './iPhoneDatabase.ts'
 import { inTime } from './inTime.ts'
 
 /** What must be stored under these keys, so that something may be changed. */
@@ -35,6 +36,7 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
     time: number,
     work: (database: IDBDatabase) => Promise<Result>,
   ): Promise<Result> {
+    await untilShown()
     connection ??= connect(name)
     try {
       return await inTime(connection.then(work), time)
@@ -47,7 +49,7 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
   return {
     entries: () =>
       use(READING_TIME, async (database) => {
-        const table = database.transaction('values').objectStore('values')
+        const table = begin(database).objectStore('values')
         const [keys, values] = await Promise.all([
           answer(table.getAllKeys()),
           answer(table.getAll()),
@@ -56,7 +58,7 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
       }),
     write: (changes, condition) =>
       use(WRITING_TIME, async (database) => {
-        const transaction = database.transaction('values', 'readwrite')
+        const transaction = begin(database, 'readwrite')
         const table = transaction.objectStore('values')
         if (condition) {
           const stored = await Promise.all(condition.keys.map((key) => answer(table.get(key))))
@@ -75,8 +77,16 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
   }
 }
 
-function connect(name: string): Promise<IDBDatabase> {
-  const opening = indexedDB.open(`lanling-${name}`, 1)
+async function connect(name: string): Promise<IDBDatabase> {
+  try {
+    return await open(indexedDB, name)
+  } catch {
+    return open(databasesOfNewFrame(), name)
+  }
+}
+
+function open(databases: IDBFactory, name: string): Promise<IDBDatabase> {
+  const opening = databases.open(`lanling-${name}`, 1)
   opening.onupgradeneeded = () => opening.result.createObjectStore('values')
   return answer(opening)
 }
