@@ -10,6 +10,9 @@ import { codeHasCome } from './pageQuestions.ts'
 /** On a busy machine what is awaited may take its time. */
 const PATIENCE = 60_000
 
+/** Why a tap did not reach what it was meant for. */
+const MISSED = [error.StaleElementReferenceError, error.ElementClickInterceptedError]
+
 interface Fixtures {
   /** Does something on an iPhone of the demo member, and begins anew where its window is lost. */
   onIPhone: <Result>(use: (phone: IPhone) => Promise<Result>) => Promise<Result>
@@ -103,8 +106,15 @@ export class IPhone {
   }
 
   /** Taps what reads like this or has this name, as soon as a finger would reach it. */
-  async press(name: string, kind?: string) {
-    await (await this.find(name, kind)).click()
+  async press(name: string, kind?: string): Promise<void> {
+    const found = await this.find(name, kind)
+    try {
+      await found.click()
+    } catch (reason) {
+      // The page was drawn anew in between.
+      if (!MISSED.some((kind) => reason instanceof kind)) throw reason
+      await this.press(name, kind)
+    }
   }
 
   async type(name: string, text: string) {
