@@ -1,4 +1,5 @@
 import { LiveUpdate } from '@capawesome/capacitor-live-update'
+import { wellWritten } from './wellWritten.ts'
 
 /** No error page is so large, and no package so small, in bytes. */
 const LARGEST_ERROR_PAGE = 200_000
@@ -38,14 +39,4 @@ async function download(url: string, digest: string): Promise<boolean> {
   } finally {
     void listener.remove()
   }
-}
-
-/** What may not stand in the path or the query of an address, though a browser leaves it there. */
-const UNWRITTEN = /[|[\]^{}`\\]|%(?![\da-f]{2})/gi
-
-/** An address that is not written as it should be would end the app on an iPhone. */
-function wellWritten(url: string): string {
-  const { pathname, search } = new URL(url)
-  const path = (pathname + search).slice(1)
-  return new URL('/', url).href + path.replace(UNWRITTEN, encodeURIComponent)
 }

@@ -2,6 +2,7 @@ import settings from '@settings'
 import { Browser } from '@capacitor/browser'
 import { externalAddress } from './externalAddress'
 import { isPhone } from './system.ts'
+import { wellWritten } from './wellWritten.ts'
 
 /**
  * Whether a frame inside the app may show a page. A phone's shell takes its plug-in calls from every
@@ -18,6 +19,6 @@ export function openExternal(url: string): void {
   const address = externalAddress(url)
   if (!address) return
   // On iOS other styles want a window of their own, which no scene would show.
-  if (isPhone) void Browser.open({ url: address, presentationStyle: 'popover' })
+  if (isPhone) void Browser.open({ url: wellWritten(address), presentationStyle: 'popover' })
   else window.open(address, '_blank', 'noopener')
 }

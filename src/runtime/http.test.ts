@@ -44,6 +44,15 @@ async function answerTo(body: object): Promise<unknown> {
   return (await sendRequest({ url: 'https://city.example/lists' })).data
 }
 
+test('an address leaves the app in the letters that every iPhone takes', async () => {
+  const ask = vi.fn<typeof fetch>(async () => new Response('{}'))
+  vi.stubGlobal('fetch', ask)
+  await sendRequest({ url: 'https://city.example/场馆?type=1|2', data: { name: '一号' } })
+  expect(ask.mock.lastCall![0]).toBe(
+    'https://city.example/%E5%9C%BA%E9%A6%86?type=1%7C2&name=%E4%B8%80%E5%8F%B7',
+  )
+})
+
 test('a large file goes by the web view itself, under a name in plain letters', async () => {
   const file = new File(['…'], '海上日出.MP4', { type: 'video/mp4' })
   const ownFetch = vi.fn<typeof fetch>(async () => new Response(file))

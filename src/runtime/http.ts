@@ -1,5 +1,6 @@
 import { fileNameIn, keepFile, readFile } from './files.ts'
 import { simulation } from './simulation.ts'
+import { wellWritten } from './wellWritten.ts'
 
 /** Every request, upload, download and socket gives up after this time, in milliseconds. */
 const TIMEOUT = 60_000
@@ -170,7 +171,8 @@ async function attempt<Answer>(
   openRequests++
   try {
     if (simulation.offline) throw new Error('网络已断开')
-    const answer = way(url, { ...init, signal: control.signal }).then(read)
+    const address = url.startsWith('http') ? wellWritten(url) : url
+    const answer = way(address, { ...init, signal: control.signal }).then(read)
     return await Promise.race([answer, timeout])
   } catch (error) {
     const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }

@@ -12,6 +12,8 @@ const TREMBLE = 10
  */
 export const longPress: Directive<HTMLElement, () => void> = {
   mounted(element, binding) {
+    // An iPhone would select the text meanwhile, or offer a menu of its own.
+    Object.assign(element.style, { webkitUserSelect: 'none', webkitTouchCallout: 'none' })
     let timer: ReturnType<typeof setTimeout>
     let start = { x: 0, y: 0 }
     const stop = () => clearTimeout(timer)

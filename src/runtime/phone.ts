@@ -22,11 +22,9 @@ export function callPhone(number: string): void {
 
 /** Opens the message composer with one recipient and a text. */
 export function composeMessage(number: string, text: string): void {
-  openInPhone(
-    `sms:${encodeURIComponent(number)}?body=${encodeURIComponent(text)}`,
-    '发送短信',
-    number,
-  )
+  // An iPhone looks for the text after "&", others after "?".
+  const link = `sms:${encodeURIComponent(number)}?&body=${encodeURIComponent(text)}`
+  openInPhone(link, '发送短信', number)
 }
 
 const contactPicker = () => (navigator as { contacts?: ContactPicker }).contacts

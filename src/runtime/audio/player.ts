@@ -34,6 +34,13 @@ export function playSound(address: string): Promise<void> {
   })
 }
 
+/** Called on a tap, it lets sounds begin that come when nobody taps: Safari plays no others. */
+export function readySpeaker(): void {
+  stopSound()
+  speaker ??= new Audio()
+  speaker.load()
+}
+
 export function stopSound(): void {
   speaker?.pause()
   playingSound.value = undefined
