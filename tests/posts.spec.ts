@@ -114,6 +114,8 @@ test('A film that is published later stays with its author', async ({ page, app 
   await attach(page, '选择视频', [film])
   await expect(page.getByRole('button', { name: '播放视频' })).toBeVisible()
   await page.getByLabel('正文').fill('下周的预告')
+  // The sheet offers the present minute, which in its first second is not over yet.
+  await page.clock.setFixedTime(new Date().setSeconds(30))
   await page.getByRole('button', { name: '定时' }).click()
   await page.getByText('下一步').click()
   await page.getByText('确认', { exact: true }).click()
