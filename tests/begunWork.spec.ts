@@ -21,6 +21,36 @@ async function chooseSex(page: Page, answer: string) {
   await expect(sheet).toBeHidden()
 }
 
+async function choosePicture(page: Page) {
+  await press(page, '图片/视频')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText('选择图片').tap()
+  await (await chooser).setFiles('public/static/detault-avatar.png')
+  await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
+}
+
+async function chooseReaders(page: Page) {
+  await press(page, '公开')
+  await page.getByText('仅自己可见').tap()
+  await expect(shownPage(page)).toContainText('仅自己可见')
+}
+
+async function chooseTime(page: Page) {
+  await press(page, '定时')
+  const sheet = page.getByRole('dialog')
+  // What the sheet has opened with is an hour ahead now.
+  await page.clock.setFixedTime(Date.now() - 3_600_000)
+  await sheet.getByText('下一步').tap()
+  await sheet.getByText('确认', { exact: true }).tap()
+  await expect(page.getByRole('button', { name: '取消定时' })).toBeVisible()
+}
+
+async function chooseRate(page: Page) {
+  await page.getByText('播报频率').tap()
+  await page.getByRole('dialog').getByText('每一公里').tap()
+  await expect(shownPage(page)).toContainText('每一公里')
+}
+
 /** Starts at the home tab. What the user enters is heard from just before the app asks for its next release. */
 async function start(page: Page) {
   const asked = page.waitForRequest('**/common/checkVersion')
@@ -69,6 +99,9 @@ const cases: [
     },
     true,
   ],
+  ['a picture', POST, choosePicture, true],
+  ['who may read a post', POST, chooseReaders, true],
+  ['when a post goes public', POST, chooseTime, true],
   ['a choice from a sheet', PROFILE, (page) => chooseSex(page, '确认'), true],
   ['a sheet that was left', PROFILE, (page) => chooseSex(page, '取消'), false],
   ['a time slot', VENUE, (page) => page.locator('.slot-state--free').first().tap(), true],
@@ -81,6 +114,7 @@ const cases: [
     },
     false,
   ],
+  ['a setting that is kept at once', '/packageC/constitution/run-settings', chooseRate, false],
   [
     'a search',
     '/packageB/search/search',

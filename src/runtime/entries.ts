@@ -3,8 +3,8 @@ import { unsent } from './unsent.ts'
 
 /** What is searched for is no loss. */
 const TEXTS = 'input:not([type=search]), textarea'
-const CHOICES =
-  '.van-cell, .slot-cell, .vote-option > button, .hobby-select__tag, [role=radio], [role=checkbox]'
+/** What shows a choice; whatever nothing else tells apart says so by `data-choice`. */
+const CHOICES = '.van-cell, [data-choice], [role=radio], [role=checkbox]'
 
 export function noteEntry(entry: unknown, page = currentPage()): void {
   if (!page) return
@@ -42,28 +42,37 @@ export function hearEntries(): void {
   addEventListener('click', noteChoices, true)
 }
 
-/** Compares the forms before and after the tap. */
 function noteChoices(): void {
-  const before = stack.above.map((page) => ({ page, parts: partsOf(page) }))
-  setTimeout(() => {
-    for (const { page, parts } of before) {
-      for (const [part, state] of parts) if (stateOf(part) !== state) noteEntry(part, page)
+  const ends = stack.above.map(watchForm)
+  setTimeout(() => ends.forEach((end) => end()))
+}
+
+/** Notes what changes in a page's form until it is told to end. Fields don't tell when their text is set. */
+function watchForm(page: OpenPage): () => void {
+  const content = (page.instance?.$el as Node | undefined)?.parentElement
+  // Where no button goes on with what was chosen, it is kept at once.
+  if (!content?.querySelector('.van-button')) return () => {}
+  const texts = Array.from(content.querySelectorAll<HTMLInputElement>(TEXTS), (field) => ({
+    field,
+    text: field.value,
+  }))
+  // Without a text to fill in, buttons that can be pressed like, sort or filter what is read there.
+  const choices = texts.length ? `${CHOICES}, [aria-pressed]` : CHOICES
+  const observer = new MutationObserver((changes) => {
+    for (const { target } of changes) {
+      const part = target instanceof Element ? target : target.parentElement
+      const choice = part?.closest(choices)
+      if (choice) noteEntry(choice, page)
     }
   })
+  observer.observe(content, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: ['aria-pressed', 'aria-checked'],
+  })
+  return () => {
+    observer.disconnect()
+    for (const { field, text } of texts) if (field.value !== text) noteEntry(field, page)
+  }
 }
-
-/** Without a text to fill in, buttons that can be pressed like, sort or filter what is read there. */
-function partsOf(page: OpenPage): Map<Element, string> {
-  const content = (page.instance?.$el as Node | undefined)?.parentElement
-  const chosen = content?.querySelector(TEXTS) ? `${CHOICES}, [aria-pressed]` : CHOICES
-  const parts = content?.querySelectorAll(`${TEXTS}, ${chosen}`) ?? []
-  return new Map(Array.from(parts, (part) => [part, stateOf(part)]))
-}
-
-const stateOf = (part: Element): string =>
-  [
-    (part as HTMLInputElement).value,
-    part.getAttribute('aria-pressed'),
-    part.getAttribute('aria-checked'),
-    part.textContent,
-  ].join()
