@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { requireChromium } from '../scripts/chromium.ts'
-import { expect, openPage, test } from './appTest.ts'
+import { expect, openPage, shownPage, test } from './appTest.ts'
 import { holdAnswer, loseAnswer, refuseNext } from './badNetwork.ts'
 import { swipeUp } from './finger.ts'
 import { endLogin, findLoginOver, logInByPassword } from './newLogin.ts'
@@ -27,6 +27,12 @@ const plays = (box: Locator, playing: boolean) =>
   expect
     .poll(() => box.locator('video').evaluate((film: HTMLVideoElement) => !film.paused))
     .toBe(playing)
+
+async function pick(page: Page, buffer: Buffer) {
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, '从相册选择')
+  await (await chooser).setFiles([{ name: 'film.webm', mimeType: 'video/webm', buffer }])
+}
 
 test('A member records a video, joins a challenge with it and appeals against an earlier score', async ({
   page,
@@ -82,18 +88,28 @@ test('A film that the app ends keeps to its length, also where the phone is busy
 })
 
 test('A film stays where the next one cannot be played', async ({ page }) => {
-  const pick = async (buffer: Buffer) => {
-    const chooser = page.waitForEvent('filechooser')
-    await press(page, '从相册选择')
-    await (await chooser).setFiles([{ name: 'film.webm', mimeType: 'video/webm', buffer }])
-  }
   await page.goto('/packageA/challenge/take-video?challengeId=1')
-  await pick(readFileSync('sandbox/pictures/runner.webm'))
+  await pick(page, readFileSync('sandbox/pictures/runner.webm'))
   await expect(page.getByText('视频时长 00分05秒')).toBeVisible()
   await press(page, '重新录制')
-  await pick(Buffer.from('no film'))
+  await pick(page, Buffer.from('no film'))
   await expect(page.getByText('无法读取视频，请重新选择')).toBeVisible()
   await expect(page.getByText('视频时长 00分05秒')).toBeVisible()
+})
+
+test('A film that is accepted below another page leads on when that closes', async ({ page }) => {
+  await page.goto('/packageA/challenge/take-video?challengeId=1')
+  await pick(page, readFileSync('sandbox/pictures/runner.webm'))
+  const joined = await holdAnswer(page, '**/battle/video/add')
+  await press(page, '提交视频')
+  await joined.given
+  await openPage(page, '/packageA/challenge/challenge')
+  joined.release()
+  const accepted = page.getByText('参与成功')
+  await expect(accepted).toBeVisible()
+  await expect(accepted).toBeHidden()
+  await page.goBack()
+  await expect(shownPage(page).getByText('等待审核').first()).toBeVisible()
 })
 
 test('A film that is not sent yet outlives its login', async ({ page, app, quiet }) => {
