@@ -38,8 +38,13 @@ export function openDatabase<Value = string>(name: string): Database<Value> {
   ): Promise<Result> {
     await untilShown()
     connection ??= connect(name)
+    const begun = connection.then(async (database) => {
+      // It may have been laid aside meanwhile.
+      await untilShown()
+      return work(database)
+    })
     try {
-      return await inTime(connection.then(work), time)
+      return await inTime(begun, time)
     } catch (error) {
       connection = undefined
       throw error
