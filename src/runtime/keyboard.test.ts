@@ -90,3 +90,11 @@ test('A window that an iPhone has moved up for the focused field goes back once 
   moveUp()
   expect(scrollTo).not.toHaveBeenCalled()
 })
+
+test('Who has enlarged the app can look at each part of it', () => {
+  scrollTo.mockClear()
+  viewport.scale = 2
+  viewport.dispatchEvent(new Event('scroll'))
+  viewport.scale = 1
+  expect(scrollTo).not.toHaveBeenCalled()
+})

@@ -46,9 +46,12 @@ export function followKeyboard(): void {
   watch(currentPage, placePages)
 }
 
+/** Who has enlarged the app sees a part of it, and moves that about. */
+const isEnlarged = () => window.visualViewport!.scale > 1.01
+
 function measure(): void {
   const { innerWidth: width, visualViewport } = window
-  if (!visualViewport || visualViewport.scale > 1.01) return
+  if (!visualViewport || isEnlarged()) return
   const height = layoutHeight()
   if (width !== full.width || height > full.height) full = { width, height }
   const missing = full.height - visualViewport.height
@@ -89,6 +92,7 @@ function showField(): void {
 
 /** An iPhone moves the whole app up for the focused field, and leaves it there. That helps only where it is covered. */
 function holdWindow(): void {
+  if (isEnlarged()) return
   const field = document.activeElement
   if (!keyboardHeight || (hasRoom && field && !isCovered(field))) window.scrollTo(0, 0)
 }
