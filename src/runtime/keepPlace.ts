@@ -20,10 +20,10 @@ export function keepPlaces(): void {
     if (isOurs) note(target as Element)
   }
   addEventListener('scroll', noteScrolled, { capture: true, passive: true })
-  new MutationObserver(() => places.forEach(restore)).observe(document.body, {
-    childList: true,
-    subtree: true,
-  })
+  const restoreAll = () => places.forEach(restore)
+  new MutationObserver(restoreAll).observe(document.body, { childList: true, subtree: true })
+  // A picture takes its room only now.
+  addEventListener('load', restoreAll, { capture: true })
 }
 
 function note(scroller: Element): void {
