@@ -14,7 +14,7 @@ import { waitToInterrupt } from '@/runtime/interruption'
 import { loadLazily } from '@/runtime/lazyCode'
 import { networkType, watchNetwork } from '@/runtime/network'
 import { lockOrientation } from '@/runtime/orientation'
-import { forgetStored, KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
+import { KEPT_AFTER_LOGOUT } from '@/domains/members/formerMember'
 import { dismissMember, forgetMember } from '@/runtime/memberPages'
 import { currentPage, openPage, openPages } from '@/runtime/pages'
 import { clearNotices } from '@/runtime/push'
@@ -55,7 +55,7 @@ export function launch(): void {
     if (change === 'ended') loginRanOut()
     if (change !== 'another') return
     dismissMember()
-    forgetStored([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
+    storage.clear([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])
   })
   im.commit('init')
   storage.onLate(memberCameLate)

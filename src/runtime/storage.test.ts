@@ -63,12 +63,14 @@ test.each([
   ['comes back', 'none', { token: 'a', city: 2 }],
   ['stays removed', 'remove', { city: 2 }],
   ['stays cleared', 'clear', { city: 2 }],
+  ['comes back where it outlives a logout', 'log out', { token: 'a', city: 2 }],
 ] as const)('a value that the start could not read %s', async (_case, change, expected) => {
   fails = true
   const storage = await start()
   expect(storage.keys()).toEqual([])
   if (change === 'remove') storage.remove('token')
   if (change === 'clear') storage.clear()
+  if (change === 'log out') storage.clear(['token'])
   storage.set('city', 2)
   fails = false
   await storage.written()
@@ -80,6 +82,26 @@ test.each([
     ),
   )
 })
+
+test.each([
+  ['the same member', 1, { user_info: { id: 1 }, run: 7, search: 'tennis' }],
+  ['somebody else', 2, { user_info: { id: 2 }, run: 7 }],
+])(
+  'who logs in before the database answers finds there what is theirs: %s',
+  async (_case, id, expected) => {
+    stored = new Map(Object.entries({ user_info: '{"id":1}', run: '7', search: '"tennis"' }))
+    fails = true
+    const storage = await start()
+    storage.openToAll(['run'])
+    storage.set('user_info', { id })
+    storage.takeOver()
+    fails = false
+    await storage.written()
+    const known = Object.fromEntries(storage.keys().map((key) => [key, storage.get(key)]))
+    expect(known).toEqual(expected)
+    expect([...stored.keys()].sort()).toEqual(Object.keys(expected).sort())
+  },
+)
 
 test('a list that grows is stored with its new entries, whatever was stored in between', async () => {
   const storage = await start()
@@ -164,6 +186,21 @@ describe('where two tabs of a browser are open', () => {
     old.remove('user_info')
     await old.written()
     expect(known().user_info).toEqual(member)
+  })
+
+  test('a logout leaves alone what outlives it, and the other hears of what was removed', async () => {
+    const [old, other] = await openTabs()
+    old.set('run', 7)
+    old.set('search', 'tennis')
+    await old.written()
+    await other.refresh('run', 'search')
+    other.set('run', 8)
+    await other.written()
+    old.clear(['run'])
+    await old.written()
+    expect(known()).toEqual({ run: 8 })
+    await other.refresh('run', 'search')
+    expect([other.get('run'), other.get('search')]).toEqual([8, undefined])
   })
 
   test('a login brings back what was not written, and nothing of the other member', async () => {

@@ -19,7 +19,8 @@ const database = inPieces(openDatabase('storage'))
 
 /** Until the database has been read, the app knows only what it stored itself. */
 let isRead = false
-let isCleared = false
+/** What was stored has been cleared unread, but for these values. */
+let clearedBut: readonly string[] | undefined
 
 /** Whose the stored values were when this tab of the browser last read or wrote them. */
 let owner = ''
@@ -28,12 +29,14 @@ let isTakenOver = false
 /** What any tab may write. */
 const openToAll = new Set<string>()
 
-/** Takes over what was stored, less what has been changed or cleared meanwhile. */
+/** Takes over what was stored, less what has been changed or cleared meanwhile, and what is another member's. */
 async function readDatabase(): Promise<void> {
   const stored = new Map(await database.entries())
   owner = ownerOf(stored)
+  const isAnothers = isTakenOver && owner && owner !== ownerOf(values)
   for (const [key, text] of stored) {
-    if (isCleared) changed.add(key)
+    const isCleared = clearedBut && !clearedBut.includes(key)
+    if (isCleared || (isAnothers && !openToAll.has(key))) changed.add(key)
     else if (!changed.has(key) && isReadable(text)) values.set(key, text)
   }
   isRead = true
@@ -94,10 +97,10 @@ export const storage = {
     if (values.delete(key) || !isRead) writeBehind(key)
   },
 
-  /** Forgets everything, in memory copies elsewhere too. */
-  clear(): void {
-    isCleared = !isRead
-    for (const key of storage.keys()) storage.remove(key)
+  /** Forgets everything but these values, in memory copies elsewhere too. */
+  clear(kept: readonly string[] = []): void {
+    if (!isRead) clearedBut = kept
+    for (const key of storage.keys()) if (!kept.includes(key)) storage.remove(key)
     for (const listener of clearListeners) listener()
   },
 
@@ -121,12 +124,19 @@ export const storage = {
     return text === undefined ? undefined : JSON.parse(text)
   },
 
-  /** Takes over what another tab of the browser has stored under a key; what is still to be written stays. */
-  async refresh(key: string): Promise<void> {
-    if (changed.has(key)) return
-    const known = values.get(key)
-    const text = new Map(await database.entries()).get(key)
-    if (values.get(key) === known && isReadable(text)) values.set(key, text)
+  /** Takes over what another tab of the browser has stored or removed; what is still to be written stays. */
+  async refresh(...keys: string[]): Promise<void> {
+    const written = keys.filter((key) => !changed.has(key))
+    const known = new Map(written.map((key) => [key, values.get(key)]))
+    const stored = new Map(await database.entries())
+    // Where nothing can be stored, nobody has removed it.
+    if (!stored.size) return
+    for (const [key, before] of known) {
+      const text = stored.get(key)
+      if (values.get(key) !== before) continue
+      if (text === undefined) values.delete(key)
+      else if (isReadable(text)) values.set(key, text)
+    }
   },
 
   /** Writes what has changed at once; resolves when it is safe. */
@@ -196,19 +206,14 @@ async function writeOnce(): Promise<void> {
   if (isTakenOver) await replaceOwner()
   const changes = [...changed].map((key) => [key, values.get(key)] as const)
   const newOwner = ownerOf(values)
-  changed.clear()
-  try {
-    const [open, owned] = [true, false].map((isOpen) =>
-      changes.filter(([key]) => openToAll.has(key) === isOpen),
-    )
-    if (open.length) await database.write(open)
-    // What visitors store is no member's. A writing that seemed to fail may have counted.
-    const condition = owner ? belongsTo(owner, newOwner) : undefined
-    if (owned.length && (await database.write(owned, condition))) owner = newOwner
-  } catch (error) {
-    for (const [key] of changes) changed.add(key)
-    throw error
-  }
+  const [open, owned] = [true, false].map((isOpen) =>
+    changes.filter(([key]) => openToAll.has(key) === isOpen),
+  )
+  if (open.length) await database.write(open)
+  // What visitors store is no member's. A writing that seemed to fail may have counted.
+  const condition = owner ? belongsTo(owner, newOwner) : undefined
+  if (owned.length && (await database.write(owned, condition))) owner = newOwner
+  for (const [key, text] of changes) if (values.get(key) === text) changed.delete(key)
 }
 
 /** What other tabs have stored for somebody else makes room for what is known here. */

@@ -112,7 +112,7 @@ async function start() {
   const { orderPlacing } = await import('./placeOrder')
   const { orderShown } = await import('./submissions')
   const { messageOf } = await import('@/common/answers')
-  const { forgetStored, KEPT_AFTER_LOGOUT } = await import('@/domains/members/formerMember')
+  const { KEPT_AFTER_LOGOUT } = await import('@/domains/members/formerMember')
   const { stack } = await import('@/runtime/pages')
   await storageRead
 
@@ -123,7 +123,7 @@ async function start() {
       storage.set('resetToken_time', Date.now())
       await storage.written()
     },
-    logOut: () => forgetStored(KEPT_AFTER_LOGOUT),
+    logOut: () => storage.clear(KEPT_AFTER_LOGOUT),
     leavePage: () => void (stack.above = [{} as OpenPage]),
     async look(id: number) {
       await orderShown(orders.find((order) => order.id === id)!)

@@ -2,7 +2,6 @@ import { isUnanswered } from '@/common/answers'
 import { im } from '@/common/im'
 import { withoutLoginDialog } from '@/common/request/loginDialog'
 import { isStillLoggedIn } from '@/common/request/stillLoggedIn'
-import { forgetStored } from '@/domains/members/formerMember'
 import { endWork } from '@/runtime/memberPages'
 import { relaunch } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
@@ -34,7 +33,7 @@ export function farewell(send: () => Promise<unknown>): () => Promise<void> {
 export async function leaveAccount(keptKeys: readonly string[] = []): Promise<void> {
   endWork()
   im.commit('logout')
-  forgetStored(keptKeys)
+  storage.clear(keptKeys)
   await storage.writtenSoon()
   removeTabBadge(MESSAGE_TAB)
   await relaunch('/pages/user/index')
