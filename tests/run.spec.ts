@@ -310,6 +310,24 @@ test('a run whose upload failed is offered until it is stored', async ({ page, f
   faults.length = 0
 })
 
+test('a run that another tab has uploaded is not offered again', async ({ page, context }) => {
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await button(page, '暂停').tap()
+  await page.evaluate(() => window.lanling!.storage.written())
+  const tab = await context.newPage()
+  await tab.goto('/')
+  await tab.waitForFunction(() => window.lanling?.storage.has('run_base'))
+  await endRun(page)
+  await page.locator('[data-page="packageC/constitution/run-detail"]').waitFor()
+  await page.evaluate(() => window.lanling!.storage.written())
+  await openPage(tab, RUN_PAGE)
+  await walk(tab, 0, 0)
+  await button(tab, '开始').tap()
+  await button(tab, '暂停').waitFor()
+})
+
 test('a countdown ends with its page', async ({ page }) => {
   await page.goto(RUN_PAGE)
   await page.waitForFunction(() => window.lanling)

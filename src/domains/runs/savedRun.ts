@@ -1,5 +1,6 @@
 import { toRaw } from 'vue'
 import { storedUserInfo } from '@/common/userInfo'
+import { inTime } from '@/runtime/inTime'
 import { storage } from '@/runtime/storage'
 import { type RunProgress, type RunSession, RunState } from './progress'
 
@@ -12,6 +13,9 @@ const CADENCE = 'run_cadence'
 const PARTS = [BASE, TRACK, ROUTE, MARKERS, SAMPLES, CADENCE]
 /** Runs of members who used this phone before, by their ids. */
 const OTHERS = 'runs_of_others'
+
+/** So long a runner waits for a phone that does not answer. */
+const PATIENCE = 1000
 
 type Parts = Record<string, unknown>
 
@@ -42,6 +46,11 @@ export function savedRun(): SavedRun | undefined {
   changeRunner()
   const run = storage.get<SavedRun>(BASE)
   return run?.startTime && run.member_id === storedUserInfo().id ? run : undefined
+}
+
+/** Reads the run anew that is known here: another tab of the browser may have uploaded it, or given it up. */
+export async function refreshRun(): Promise<void> {
+  if (savedRun()) await inTime(storage.refresh(...RUN_KEYS), PATIENCE).catch(() => {})
 }
 
 /** Whether a run comes before any other. Until somebody has logged in, it may be theirs. */

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { RunKind } from '@/domains/runs/runKinds'
-import { hasUnsentRun, restoreRun, savedRun } from '@/domains/runs/savedRun'
+import { hasUnsentRun, refreshRun, restoreRun, savedRun } from '@/domains/runs/savedRun'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { endingQuestion } from './endingQuestion'
 import type { Question } from './questions'
@@ -34,7 +34,8 @@ export function runEnding({ recorder, ask, ...page }: RunPage) {
       else end()
     },
     /** A run that has ended stays until it is uploaded or given up. */
-    offerUpload(reason = '上次未上传完成'): void {
+    async offerUpload(reason = '上次未上传完成'): Promise<void> {
+      await refreshRun()
       if (!hasUnsentRun() || ending.uploading) return
       ask({
         name: 'retry_box',
@@ -92,7 +93,7 @@ export function runEnding({ recorder, ask, ...page }: RunPage) {
     const { page: recordPage, reason } = await sendRun(session, page.weight())
     ending.uploading = false
     hideLoading()
-    if (reason) ending.offerUpload(reason)
+    if (reason) void ending.offerUpload(reason)
     if (!recordPage) return
     recorder.discard(session.run)
     ending.recordPage = recordPage
