@@ -50,6 +50,13 @@ test('Goods are asked about, bought, followed and evaluated', async ({ page, app
   await press(page, '提交评价')
   await expect(page.getByText('请输入评价内容')).toBeVisible()
   await page.getByPlaceholder('详细描述商品或服务').fill('冰块一天都没有化')
+  // Older web views never tell that nothing was picked: the next tap asks again.
+  for (let tap = 0; tap < 2; tap++) {
+    const album = page.waitForEvent('filechooser')
+    await form.getByText('添加视频').click()
+    await album
+    await page.evaluate(() => dispatchEvent(new Event('focus')))
+  }
   await page.getByText('匿名评价').click()
   await press(page, '提交评价')
   await expect(orderPage(page)).toContainText('冰块一天都没有化')
