@@ -2,10 +2,16 @@ let hidden: Element[] = []
 
 /** Whoever hears the screen meets this part of it alone, and the short texts over all. */
 export function hideBehind(top: HTMLElement): void {
-  const veil = top.previousElementSibling
+  const before = top.previousElementSibling
+  const veil = before?.matches('.van-overlay') ? before : null
   for (let part: Element = top; part !== document.body; part = part.parentElement!) {
     for (const other of part.parentElement!.children) {
-      if (other === part || other === veil || other.ariaHidden || other.matches('.prompt-mask'))
+      if (
+        other === part ||
+        other === veil ||
+        other.ariaHidden === 'true' ||
+        other.matches('.prompt-mask')
+      )
         continue
       other.ariaHidden = 'true'
       hidden.push(other)
