@@ -14,6 +14,7 @@ export function leadReaders(): void {
   addEventListener('click', noteTap, true)
   addEventListener('focusin', noteField, true)
   addEventListener('input', noteField, true)
+  addEventListener('keydown', passOverHeldKey, true)
   watch(onTop, (layer, before) => void lead(layer, before), { immediate: true })
   watch(() => currentPage()?.title, namePage, { flush: 'post' })
 }
@@ -55,6 +56,11 @@ async function lead(layer: Layer, before: Layer): Promise<void> {
     if (!takeFocus(tapped.get(top))) takeFocus(top)
   }
   if (!isPage) hideBehind(top)
+}
+
+/** The key that has opened a question must not answer it, too: a dialog takes Enter for its main button. */
+function passOverHeldKey(event: KeyboardEvent): void {
+  if (event.repeat && event.target === top) event.stopPropagation()
 }
 
 /** The field that somebody writes in. */
