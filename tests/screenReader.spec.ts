@@ -80,6 +80,45 @@ test.describe('As a member', () => {
     await expect(named(page, '开始')).toBeVisible()
   })
 
+  test('who hears the screen changes a delivery address', async ({ page }) => {
+    await start(page, '/packageE/mall/address/address', '地址管理')
+    await press(page, '修改')
+    await arrives(page, '修改收货地址', 'dialog')
+    const region = page.getByRole('textbox', { name: '选择地区' })
+    await region.evaluate((field: HTMLElement) => field.click())
+    await arrives(page, '选择地区', 'dialog')
+    await press(page, '望潮区', '确认')
+    await expect(page.locator('.van-cell', { has: region }), 'it goes on there').toBeFocused()
+
+    await press(page, '详细地址')
+    await arrives(page, '选择位置')
+    await expect(named(page, '修改'), 'what lies below is not read').toHaveCount(0)
+    await press(page, '取消')
+    await expect(named(page, '详细地址')).toBeFocused()
+
+    const name = page.getByRole('textbox', { name: '收货姓名' })
+    await name.fill('阿明')
+    const finger = { detail: 1, pointerType: 'touch', bubbles: true }
+    const remove = named(page, '删除地址')
+    await remove.evaluate((button, like) => {
+      button.dispatchEvent(new PointerEvent('click', like))
+    }, finger)
+    const question = page.getByRole('dialog', { name: /确定要删除/ })
+    await expect(question).toBeVisible()
+    await expect(page.locator('input:focus'), 'whoever writes goes on').toHaveValue('阿明')
+    await press(page, '取消')
+
+    await remove.focus()
+    await page.keyboard.down('Enter')
+    await expect(question).toBeFocused()
+    await page.keyboard.down('Enter')
+    await page.keyboard.up('Enter')
+    await expect(question, 'a key that is held answers nothing').toBeVisible()
+    await press(page, '取消', '确认修改')
+    await expect(named(page, '修改')).toBeFocused()
+    await expect(page.getByText(/阿明/)).toBeVisible()
+  })
+
   test('who hears the screen chats and posts', async ({ page }) => {
     await start(page, '/', '首页')
     await press(page, /^消息/, /^老船长阿海/)

@@ -87,16 +87,19 @@ function takeFocus(element?: HTMLElement): boolean {
   return true
 }
 
-/** Fields are not noted, as they would bring up the keyboard, nor is what lies elsewhere, as the tab bar. */
+/**
+ * Of a field its row is noted, as it would bring up the keyboard, or refuse the focus where it opens a choice. What
+ * lies elsewhere is not, as the tab bar.
+ */
 function noteTap(event: PointerEvent): void {
   // A screen reader may leave the focus where it was.
   if (isHeardTap(event)) noteField(event)
   if (!top) return
   const button = (event.target as Element).closest<HTMLElement>(
-    'button, a, input:read-only, [role="button"], [tabindex]',
+    'button, a, [role="button"], [tabindex], .van-cell',
   )
   if (!button || !top.contains(button)) return void tapped.delete(top)
-  // The title of a row takes no focus by itself.
+  // Rows and their titles take no focus by themselves.
   if (button.tabIndex < 0) button.tabIndex = -1
   tapped.set(top, button)
 }

@@ -79,8 +79,8 @@ function nameScore(stars: HTMLElement): void {
   }
 }
 
-/** Nothing within a button can be reached: one that holds others is none. */
+/** Nothing within a button can be reached: one that holds others is none. The focus may still come back to it. */
 function leaveRole(element: HTMLElement): void {
   element.removeAttribute('role')
-  element.removeAttribute('tabindex')
+  element.tabIndex = -1
 }
