@@ -35,19 +35,17 @@ export async function serveHeardApp(folder: string) {
   return { address, quiet: requests.quiet, refusals, stop }
 }
 
-/** The page that starts the app gets one script more, which runs first; an empty one serves to log in. */
+/** The page of the app gets one script more, which runs first; an empty one serves to log in. */
 const errorCollector = (folder: string): Plugin => ({
   name: 'error-collector',
   configurePreviewServer({ middlewares }) {
-    const start = readFileSync(join(folder, 'index.html'), 'utf8')
-    const pages: Record<string, string> = {
-      '/': start.replace('<head>', `<head><script>(${collectErrors})()</script>`),
-      '/empty': '<link rel="icon" href="data:," />',
-    }
-    middlewares.use(({ url = '' }, response, next) => {
-      if (!pages[url]) return next()
+    const app = readFileSync(join(folder, 'index.html'), 'utf8')
+    const heardPage = app.replace('<head>', `<head><script>(${collectErrors})()</script>`)
+    const emptyPage = '<link rel="icon" href="data:," />'
+    middlewares.use(({ url, headers }, response, next) => {
+      if (!headers.accept?.startsWith('text/html')) return next()
       response.setHeader('content-type', 'text/html')
-      response.end(pages[url])
+      response.end(url === '/empty' ? emptyPage : heardPage)
     })
   },
 })

@@ -88,7 +88,8 @@ test('New posts on top leave readers where they are', async ({ onIPhone, heardAp
       const [first] = document.querySelectorAll('.follow-pane__posts .post-card')
       return first?.textContent?.includes('刚刚游完')
     })
-    expect(await phone.ask(placeOfLastPost)).toBeCloseTo(former, -1)
+    // The picture of the new post moves them once more, until it is drawn.
+    await expect.poll(() => phone.ask(placeOfLastPost)).toBeCloseTo(former, -1)
   })
 })
 
