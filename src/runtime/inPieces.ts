@@ -3,7 +3,7 @@ import type { Condition, Database } from './database.ts'
 /** A text, or the pieces that it consists of. */
 export type Text = string | readonly string[]
 
-interface TextDatabase extends Pick<Database, 'entries'> {
+export interface TextDatabase extends Pick<Database, 'entries'> {
   write(
     changes: readonly (readonly [string, Text | undefined])[],
     condition?: Condition,
