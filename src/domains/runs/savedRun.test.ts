@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { freshRun, type RunPurpose, type RunSession } from './progress'
 import { runPage } from './runPage'
-import { clearSavedRun, restoreRun, saveRun, savedRun } from './savedRun'
+import { savedRun } from './savedRun'
+import { clearSavedRun, restoreRun, saveRun } from './savingRun'
 
 const logIn = (id?: number) => (id ? storage.set('user_info', { id }) : storage.remove('user_info'))
 

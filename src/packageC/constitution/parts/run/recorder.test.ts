@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { restoreRun } from '@/domains/runs/savedRun'
+import { restoreRun } from '@/domains/runs/savingRun'
 import { bus } from '@/runtime/bus'
 import { storage } from '@/runtime/storage'
 import { noPurpose, Recorder, type RunEvents } from './recorder'

@@ -9,7 +9,7 @@ import {
   RunState,
 } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
-import { clearSavedRun, isStopped, saveRun } from '@/domains/runs/savedRun'
+import { clearSavedRun, isStopped, saveRun } from '@/domains/runs/savingRun'
 import { AntiSpam } from '@/runtime/antiSpam'
 import { bus } from '@/runtime/bus'
 import { watchLocation, type LocationFix } from '@/runtime/map/location'

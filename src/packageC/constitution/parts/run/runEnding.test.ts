@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { clearSavedRun, savedRun } from '@/domains/runs/savedRun'
+import { savedRun } from '@/domains/runs/savedRun'
+import { clearSavedRun } from '@/domains/runs/savingRun'
 import { storage } from '@/runtime/storage'
 import type { Question } from './questions'
 import { newSession, noPurpose, Recorder } from './recorder'

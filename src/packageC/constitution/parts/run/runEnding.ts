@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { RunKind } from '@/domains/runs/runKinds'
-import { hasUnsentRun, refreshRun, restoreRun, savedRun } from '@/domains/runs/savedRun'
+import { savedRun } from '@/domains/runs/savedRun'
+import { hasUnsentRun, refreshRun, restoreRun } from '@/domains/runs/savingRun'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { endingQuestion } from './endingQuestion'
 import type { Question } from './questions'
