@@ -138,7 +138,7 @@ test.describe('for members', () => {
       ['微信', true],
       ['朋友圈', false],
     ] as const) {
-      await page.getByLabel('分享', { exact: true }).click()
+      await page.getByLabel('分享', { exact: true }).first().click()
       await press(page, target)
       await expect(page.getByText('快来入驻场馆吧，让更多人知道你的场馆')).toBeVisible()
       await expect(path).toHaveCount(isCard ? 1 : 0)

@@ -37,8 +37,8 @@ let top: HTMLElement | undefined
 const tapped = new WeakMap<HTMLElement, HTMLElement>()
 
 async function lead(layer: Layer, before: Layer): Promise<void> {
-  const hasClosed = isClosedSheet(before)
-  if (top && hasClosed) tapped.delete(top)
+  const closed = isClosedSheet(before) ? top : undefined
+  if (closed) tapped.delete(closed)
   await nextTick()
   if (layer !== onTop()) return
   showHidden()
@@ -47,8 +47,9 @@ async function lead(layer: Layer, before: Layer): Promise<void> {
   // What the app starts with is read from its beginning anyway.
   if (!top || (isPage && !before)) return
   const { activeElement } = document
-  if (!top.contains(activeElement)) {
-    if (!isPage && !hasClosed && field && field === activeElement) {
+  // Some sheets lie in their page.
+  if (!top.contains(activeElement) || closed?.contains(activeElement)) {
+    if (!isPage && !closed && field && field === activeElement) {
       // Whoever writes keeps the keyboard, and hears of it afterwards.
       field.addEventListener('blur', () => setTimeout(lead, 0, layer, before), { once: true })
       return
@@ -78,8 +79,11 @@ function nameTop(): HTMLElement | undefined {
 
 /** Browsers would draw an outline after somebody has typed; a page or sheet never has one. */
 function takeFocus(element?: HTMLElement): boolean {
-  element?.focus({ preventScroll: true })
-  if (!element || document.activeElement !== element) return false
+  if (!element) return false
+  // Pages and pictures take it from here alone.
+  if (element.tabIndex < 0) element.tabIndex = -1
+  element.focus({ preventScroll: true })
+  if (document.activeElement !== element) return false
   element.style.outline = 'none'
   if (element !== top) {
     element.addEventListener('blur', () => (element.style.outline = ''), { once: true })
@@ -98,8 +102,6 @@ function noteTap(event: PointerEvent): void {
   const button = (event.target as Element).closest<HTMLElement>(
     'button, a, [role="button"], [tabindex], .van-cell',
   )
-  if (!button || !top.contains(button)) return void tapped.delete(top)
-  // Rows and their titles take no focus by themselves.
-  if (button.tabIndex < 0) button.tabIndex = -1
-  tapped.set(top, button)
+  if (button && top.contains(button)) tapped.set(top, button)
+  else tapped.delete(top)
 }

@@ -5,7 +5,6 @@ export function namePage(): HTMLElement | undefined {
   const page = currentPage()
   const element = document.querySelector<HTMLElement>('[data-page]:not([inert])')
   if (!page || !element) return undefined
-  element.tabIndex = -1
   element.ariaLabel = pageName(page)
   return element
 }
@@ -14,26 +13,34 @@ export function namePage(): HTMLElement | undefined {
 export function nameView(): HTMLElement | undefined {
   const element = [...document.querySelectorAll<HTMLElement>('.overlay')].at(-1)
   if (!element) return undefined
-  element.tabIndex = -1
   element.role = 'region'
   element.ariaLabel = element.querySelector('h1, h2')?.textContent ?? '相机'
   return element
 }
 
-const TITLES =
-  ':scope > header h2, :scope > h2, .van-picker__title, .van-dialog__header, .van-dialog__message, .van-action-sheet__description'
+const TITLES = 'h1, h2, h3, .van-picker__title, .van-action-sheet__description'
+const QUESTION = '.van-dialog__header, .van-dialog__message'
+
+/** Sheets without a label of their own; their words may change until they open again. */
+const unlabelled = new WeakSet<HTMLElement>()
 
 /** Names a sheet or dialog of the control kit by its own words, and what closes it. */
 export function nameSheet(sheet?: HTMLElement): HTMLElement | undefined {
   if (!sheet) return undefined
-  const words = [...sheet.querySelectorAll(TITLES)].map(({ textContent }) => textContent.trim())
-  sheet.ariaLabel = words.slice(0, 2).join('，') || sheet.ariaLabel || '选项'
+  if (!sheet.ariaLabel) unlabelled.add(sheet)
+  if (unlabelled.has(sheet)) {
+    const question = wordsOf(sheet, QUESTION).join('，')
+    sheet.ariaLabel = question || wordsOf(sheet, TITLES)[0] || '选项'
+  }
   const cross = sheet.querySelector('.van-popup__close-icon')
   if (cross) cross.ariaLabel = '关闭'
   const veil = sheet.previousElementSibling
   if (veil?.matches('.van-overlay')) nameVeil(veil, closesItself(sheet))
   return sheet
 }
+
+const wordsOf = (sheet: HTMLElement, selector: string) =>
+  [...sheet.querySelectorAll(selector)].map((one) => one.textContent.trim()).filter(Boolean)
 
 const closesItself = (sheet: HTMLElement) =>
   [...sheet.querySelectorAll('button, [role="button"]')].some((button) =>
@@ -42,6 +49,7 @@ const closesItself = (sheet: HTMLElement) =>
 
 /** Where a sheet has no such button, a tap beside it is the only way out. */
 function nameVeil(veil: Element, isNeedless: boolean): void {
+  veil.role = isNeedless ? null : 'button'
   veil.ariaHidden = String(isNeedless)
   veil.ariaLabel = isNeedless ? null : '关闭'
 }
