@@ -54,10 +54,10 @@ export function faultsInScrolling(): string[] {
 /** What those who hear the screen cannot tell or reach on the top page. Asks `axe`, which must be loaded. */
 export async function unheard(): Promise<string[]> {
   const top = [...document.querySelectorAll<HTMLElement>('[data-page]')].at(-1)
-  const { violations } = await axe.run(
+  const { violations, incomplete } = await axe.run(
     { include: [top!, ...document.querySelectorAll<HTMLElement>('.page-sheets')] },
     {
-      resultTypes: ['violations'],
+      resultTypes: ['violations', 'incomplete'],
       runOnly: [
         'aria-command-name',
         'aria-dialog-name',
@@ -76,7 +76,10 @@ export async function unheard(): Promise<string[]> {
       ],
     },
   )
-  return violations.flatMap(({ help, nodes }) =>
+  // Each page fills the screen and so looks like a sheet to `axe`, which then leaves this question open.
+  const isCovered = top!.ariaHidden === 'true'
+  const reachable = incomplete.filter(({ id }) => id === 'aria-hidden-focus' && !isCovered)
+  return [...violations, ...reachable].flatMap(({ help, nodes }) =>
     nodes.map(({ html }) => `${help}: ${html.slice(0, 160)}`),
   )
 }

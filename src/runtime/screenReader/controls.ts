@@ -13,6 +13,10 @@ const controls: Record<string, Say> = {
       star.ariaChecked = String(index + 1 === chosen)
     }
   },
+  /** The kit builds the panes beside the chosen tab ahead of time, and hides them, but not their buttons. */
+  'van-swipe-item'(pane) {
+    pane.inert = pane.ariaHidden === 'true'
+  },
   'van-picker-column'(column) {
     const chosen = column.querySelector('.van-picker-column__item--selected')
     const before = column.querySelector('[aria-pressed]')
