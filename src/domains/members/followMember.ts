@@ -1,9 +1,10 @@
 import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { storedUserInfo } from '@/common/userInfo'
+import { submitGuards } from '@/pageKit/submitGuard'
 import { showToast } from '@/runtime/prompts'
 
-const asking = new Set<number>()
+const following = submitGuards()
 
 /**
  * Follows a member, or no longer when `followed` says that the viewer does. Resolves whether they do now;
@@ -11,20 +12,14 @@ const asking = new Set<number>()
  * back end, which only turns over what is, is asked twice.
  */
 export async function followMember(id: number, followed: unknown): Promise<boolean | undefined> {
-  if (asking.has(id)) return undefined
-  asking.add(id)
-  try {
+  let follows: boolean | undefined
+  await following(id).run(async () => {
     const url = '/dynamic/dynamic_detail/CollectionDynamic'
     const data = { touserid: id, userid: storedUserInfo().id }
     const turn = async () => Boolean(await request.send(url, data))
     const wanted = !followed
-    const follows = (await turn()) === wanted ? wanted : await turn()
+    follows = (await turn()) === wanted ? wanted : await turn()
     void showToast(follows ? '关注成功' : '已取消成功', 'none', 3000)
-    return follows
-  } catch (reason) {
-    showFailure(reason)
-    return undefined
-  } finally {
-    asking.delete(id)
-  }
+  }, showFailure)
+  return follows
 }
