@@ -116,6 +116,8 @@ test.describe('for members', () => {
       await route.fulfill({ json: { ...answer, data: { ...data, type: 1, id: null } } })
     })
     await page.goto('/packageD/messages/service-message')
+    // In the evening, news of the day's orders stand before it: it comes with the second page.
+    await page.locator('article').last().scrollIntoViewIfNeeded()
     const notice = page.locator('article', { hasText: '您的协会申请未通过审核' })
     await notice.getByRole('button', { name: '查看详情' }).click()
     await expect(page.getByLabel('协会名称')).toHaveValue('澄屿市桨板运动协会')
