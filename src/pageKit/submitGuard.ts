@@ -1,4 +1,5 @@
-import { reactive } from 'vue'
+import { nextTick, reactive } from 'vue'
+import { countComposedWord } from '@/runtime/typedText'
 import { entriesOfNow } from '@/runtime/unsent'
 import { lostAnswers, type Submission } from './lostAnswers'
 
@@ -85,7 +86,11 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
     // What fails from here on refuses nothing: another try would submit again.
     if (isPlain && !once) guard.busy = false
     else if (guard.busy) entriesAreSent()
-    if (!isPlain) await submission.accepted?.(result!)
+    if (isPlain) return
+    // `accepted` may ask whether something else was typed meanwhile.
+    countComposedWord()
+    await nextTick()
+    await submission.accepted?.(result!)
   }
 
   return guard

@@ -20,11 +20,18 @@ export function settleTypedText(): void {
     ({ target }) => {
       const field = document.activeElement
       if (target === field) return
-      if (field === composing) field?.dispatchEvent(new Event('compositionend'))
+      countComposedWord()
       emptyBlank(field)
     },
     true,
   )
+}
+
+/** Tells `v-model` of the word that is composed right now, as it stands; the keyboard goes on with it. */
+export function countComposedWord(): void {
+  if (composing && composing === document.activeElement) {
+    composing.dispatchEvent(new Event('compositionend'))
+  }
 }
 
 /**
