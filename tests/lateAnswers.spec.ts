@@ -44,6 +44,59 @@ test('Who signs up for an activity and leaves the form stays where they are', as
   expect(await opened(page)).toEqual(['packageA/activity/activity-detail', ELSEWHERE])
 })
 
+test('A form that is accepted below another page is gone when the member comes back', async ({
+  page,
+}) => {
+  await page.goto('/packageE/help/help')
+  await openPage(page, '/packageE/cooperate/cooperate')
+  await page.getByLabel('姓名').fill('林晓翎')
+  await page.getByLabel('手机号码').fill('13800000001')
+  await page.getByLabel('合作描述').fill('一起办比赛')
+  await press(page, '赛事合作')
+  const answer = await holdAnswer(page, '**/user/cooperation/add')
+  await press(page, '提交')
+  await answer.given
+  await goElsewhere(page)
+  answer.release()
+  await expect.poll(() => opened(page)).toEqual(['packageE/help/help', ELSEWHERE])
+})
+
+test('Who comes back to a challenge that was created meanwhile goes on with its video', async ({
+  page,
+  quiet,
+}) => {
+  await page.goto('/packageA/challenge/create')
+  await page.getByLabel('挑战主题').fill('开合跳')
+  await page.getByLabel('挑战期限').fill('3')
+  await page.getByLabel('挑战项目', { exact: true }).click()
+  await press(page, '瑜伽')
+  const answer = await holdAnswer(page, '**/battle/subject/add')
+  await press(page, '创建挑战')
+  await answer.given
+  await goElsewhere(page)
+  answer.release()
+  await quiet()
+  await page.goBack()
+  await expect.poll(() => opened(page)).toEqual(['packageA/challenge/take-video'])
+})
+
+test('A word that is begun while a comment is sent stays for the next one', async ({ page }) => {
+  await page.goto('/packageA/challenge/video-flow?challengeId=1')
+  await page.getByRole('button', { name: '评论', exact: true }).first().click()
+  const field = page.getByRole('dialog').getByRole('textbox')
+  await field.fill('好球')
+  const answer = await holdAnswer(page, '**/battle/evaluate/add')
+  await press(page, '发送')
+  await answer.given
+  await expect(field).toBeFocused()
+  const keyboard = await page.context().newCDPSession(page)
+  const word = { text: 'zai', selectionStart: 3, selectionEnd: 3 }
+  await keyboard.send('Input.imeSetComposition', word)
+  answer.release()
+  await expect(page.getByRole('dialog').locator('article').first()).toContainText('好球')
+  await expect(field).toHaveValue('好球zai')
+})
+
 test('An order’s card reaches the coach while its sender goes on, and can be sent again', async ({
   page,
 }) => {

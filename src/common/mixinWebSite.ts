@@ -4,6 +4,7 @@ import { pageAddress, type PageQuery } from '@/runtime/address'
 import { shareToMessenger, type ShareScene } from '@/runtime/messenger'
 import {
   type AnyComponent,
+  closePage,
   currentPage,
   goBack,
   isInFront,
@@ -80,9 +81,10 @@ export const sharedMethods = {
     if (isInFront(this)) toReplcePage(url, needLogin)
   },
 
-  /** Closes the caller's page while it is on top; the only page of the stack gives way to the home tab. */
+  /** Closes the caller's page, also where another one covers it; the only one gives way to the home tab. */
   goBack(this: AnyComponent): void {
-    if (!isInFront(this)) return
+    const page = pageOf(this)
+    if (page && page !== currentPage()) return closePage(page)
     void (openPages().length > 1 ? goBack() : relaunch('/pages/index/index'))
   },
 
