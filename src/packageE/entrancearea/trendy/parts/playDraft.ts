@@ -3,6 +3,7 @@ import { listOf, recordOf } from '@/common/answers'
 import { api } from '@/common/api'
 import { showFailure } from '@/common/showFailure'
 import { confirm } from '@/common/tool/prompts'
+import { storedUserInfo } from '@/common/userInfo'
 import { type TidePlayRecord, TrendyState } from '@/domains/activities/trendyPlay'
 import { managedTenant } from '@/domains/organisations/backOffice'
 import { firstLoad } from '@/pageKit/firstLoad'
@@ -12,6 +13,7 @@ import { submitGuard } from '@/pageKit/submitGuard'
 import type { PageQuery } from '@/runtime/address'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
+import { LAST_MEMBER } from '@/runtime/storageOwner'
 import { isSameText } from '@/values/texts'
 import {
   editedForm,
@@ -26,6 +28,9 @@ import {
 const MANAGER = 2
 const DRAFT = 'trendy_draft'
 const KEPT_HERE = '没有收到结果，草稿已保存在手机上'
+
+/** Whose drafts the phone keeps: their login may have run out. */
+const lastMember = () => storedUserInfo().id ?? storage.get<number>(LAST_MEMBER)
 
 type PublishedPlay = Pick<TidePlayRecord, 'id' | 'name' | 'projects'>
 
@@ -69,8 +74,9 @@ export function playDraft({ id, type }: PageQuery) {
 
     async submit(isDraft: boolean, published: () => void): Promise<void> {
       const form = draft.form.content!
+      const writer = lastMember()
       if (draft.publishing.busy) return
-      if (!draft.complete) return isDraft ? keep(form) : undefined
+      if (!draft.complete) return isDraft ? keep(form, writer) : undefined
       if (form.projects.some(({ max_count }) => !max_count)) {
         return void showToast('请输入活动人数')
       }
@@ -84,13 +90,13 @@ export function playDraft({ id, type }: PageQuery) {
           accepted: async () => {
             // The page stays busy until it is gone: nothing is published twice.
             if (!isDraft) return published()
-            await keep(form)
+            await keep(form, writer)
             draft.publishing.free()
           },
           unknown: isDraft ? KEPT_HERE : '没有收到结果，请在我发布的活动里查看',
         },
         async (reason) => {
-          if (isDraft) await store(form)
+          if (isDraft) await store(form, writer)
           showFailure(reason, isDraft ? KEPT_HERE : undefined)
         },
       )
@@ -105,14 +111,15 @@ export function playDraft({ id, type }: PageQuery) {
     return editedForm(play)
   }
 
-  /** With the pictures that are still on their way. */
-  async function store(form: TidePlayForm): Promise<void> {
+  /** With the pictures that are still on their way. Whoever uses the phone by then finds only their own. */
+  async function store(form: TidePlayForm, writer?: number): Promise<void> {
     await draft.pictures.allStored().catch(console.log)
+    if (lastMember() !== writer) return
     storage.set(DRAFT, JSON.stringify({ ...form, imgs: draft.pictures.addresses }))
   }
 
-  async function keep(form: TidePlayForm): Promise<void> {
-    await store(form)
+  async function keep(form: TidePlayForm, writer?: number): Promise<void> {
+    await store(form, writer)
     void showToast('已保存草稿', 'none', 3000)
   }
 
