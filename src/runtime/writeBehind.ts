@@ -6,21 +6,26 @@ const LONGEST_PAUSE = 10_000
 export function writeBehind(isLeft: () => boolean, write: () => Promise<void>) {
   let pause = GATHERING
   let writing: Promise<void> | undefined
-  /** Ends the pause before the next writing. */
-  let hurry = () => {}
+  /** The next writing begins without a pause. */
+  let isUrgent = false
+  let endPause = () => {}
 
   const pauseIsOver = () =>
     new Promise<void>((resolve) => {
-      const timer = setTimeout(resolve, pause)
-      hurry = () => {
-        clearTimeout(timer)
-        resolve()
-      }
+      endPause = resolve
+      if (isUrgent) resolve()
+      else setTimeout(resolve, pause)
     })
+
+  function hurry(): void {
+    isUrgent = true
+    endPause()
+  }
 
   async function writeAll(): Promise<void> {
     while (isLeft()) {
       await pauseIsOver()
+      isUrgent = false
       try {
         await write()
         pause = GATHERING
