@@ -203,6 +203,23 @@ describe('where two tabs of a browser are open', () => {
     expect([other.get('run'), other.get('search')]).toEqual([8, undefined])
   })
 
+  test('a logout removes also what only the other has stored, but nothing of a later member', async () => {
+    const [old, other] = await openTabs()
+    old.set('run', 7)
+    old.set('search', 'tennis')
+    await old.written()
+    other.clear(['run'])
+    await other.written()
+    expect(known()).toEqual({ run: 7 })
+    other.set('user_info', { id: 2 })
+    other.takeOver()
+    other.set('search', 'football')
+    await other.written()
+    old.clear(['run'])
+    await old.written()
+    expect(known()).toEqual({ run: 7, user_info: { id: 2 }, search: 'football' })
+  })
+
   test('a login brings back what was not written, and nothing of the other member', async () => {
     const [old, other] = await openTabs()
     other.set('user_info', { id: 2 })
@@ -235,6 +252,24 @@ describe('where two tabs of a browser are open', () => {
     await old.written()
     expect((await start()).get('draft')).toBe('b'.repeat(150_000))
   })
+
+  test.each([
+    ['longer', 250_000, 350_000],
+    ['shorter', 350_000, 250_000],
+    ['the only long one', 10, 250_000],
+  ])(
+    'a long text is the last one that was written, also where that of the other is %s',
+    async (_case, length, others) => {
+      stored = new Map([['chats', JSON.stringify('a'.repeat(250_000))]])
+      const [tab, other] = [await start(), await start()]
+      other.set('chats', 'b'.repeat(others))
+      await other.written()
+      const last = `${'a'.repeat(length)}c`
+      tab.set('chats', last)
+      await tab.written()
+      expect((await start()).get('chats') === last).toBe(true)
+    },
+  )
 
   test('a login whose writing seemed to fail goes on being stored', async () => {
     stored = new Map([['last_member', '1']])

@@ -16,7 +16,7 @@ const database = ownedDatabase(inPieces(openDatabase('storage')), values)
 const changed = new Set<string>()
 /** Until the database has been read, the app knows only what it stored itself. */
 let isRead = false
-/** What was stored has been cleared unread, but for these values. */
+/** All that is stored, also by other tabs of the browser, is still to be cleared but for these values. */
 let clearedBut: readonly string[] | undefined
 
 const writing = writeBehind(() => changed.size > 0 || !isRead, writeChanges)
@@ -56,7 +56,7 @@ export const storage = {
 
   /** Forgets everything but these values, in memory copies elsewhere too. */
   clear(kept: readonly string[] = []): void {
-    if (!isRead) clearedBut = kept
+    clearedBut = kept
     for (const key of storage.keys()) if (!kept.includes(key)) storage.remove(key)
     for (const listener of clearListeners) listener()
   },
@@ -130,6 +130,14 @@ async function readDatabase(): Promise<void> {
     else if (!changed.has(key) && isReadable(text)) values.set(key, text)
   }
   isRead = true
+  clearedBut = undefined
+}
+
+/** Only the database knows all that other tabs have stored. */
+async function clearStored(): Promise<void> {
+  if (!clearedBut) return
+  for (const [key] of await database.entries()) if (!clearedBut.includes(key)) changed.add(key)
+  clearedBut = undefined
 }
 
 /** A value that was half written counts as absent. */
@@ -148,6 +156,7 @@ async function writeChanges(): Promise<void> {
     await readDatabase()
     for (const listener of lateListeners) listener()
   }
+  await clearStored()
   for (const key of await database.replaceOwner()) changed.add(key)
   const changes = [...changed].map((key) => [key, values.get(key)] as const)
   await database.write(changes)
