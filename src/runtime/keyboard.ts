@@ -14,6 +14,8 @@ let full = { width: 0, height: 0 }
 let keyboardHeight = 0
 /** The page in front has made room for the keyboard. */
 let hasRoom = false
+/** How far above the window's lower edge pages end. */
+let pageEnd = 0
 
 /** What pages are laid out in: an iPhone's `innerHeight` may get smaller although they keep their size. */
 const layoutHeight = () => document.documentElement.clientHeight
@@ -72,12 +74,18 @@ function placePages(): void {
   const page = currentPage()
   const listens = [...listeners.values()].includes(page)
   const shrinks = page?.row.keyboard === 'resize'
-  const shrunkBy = full.height - layoutHeight()
-  let end = 0
-  if (keyboardHeight && listens) end = -shrunkBy
-  else if (keyboardHeight && shrinks) end = keyboardHeight - shrunkBy
-  document.documentElement.style.setProperty('--page-end', `${end}px`)
   hasRoom = keyboardHeight > 0 && (listens || shrinks)
+  const end = hasRoom ? endOfPages(listens) : 0
+  // Each change has the styles of the whole app worked out anew.
+  if (end === pageEnd) return
+  pageEnd = end
+  document.documentElement.style.setProperty('--page-end', `${end}px`)
+}
+
+/** Reading it lays the whole app out, which a page that is just opening would wait for. */
+function endOfPages(listens: boolean): number {
+  const shrunkBy = full.height - layoutHeight()
+  return listens ? -shrunkBy : keyboardHeight - shrunkBy
 }
 
 const isCovered = (field: Element) =>
