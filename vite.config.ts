@@ -52,6 +52,8 @@ export default defineConfig({
   define: {
     __DEVELOPMENT__: environment !== 'production',
     __VERSION__: JSON.stringify(version),
+    // Some packages carry a stand-in for it, which no browser needs.
+    'typeof require': '"undefined"',
   },
   css: { postcss: { plugins: [responsiveUnit] } },
   build: {

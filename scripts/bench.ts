@@ -1,5 +1,5 @@
 import { rmSync } from 'node:fs'
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { build } from 'vite'
 import { serveBuild } from './builtApp.ts'
 import { installChromium } from './chromium.ts'
@@ -52,23 +52,26 @@ await phone.close()
 await app.stop()
 process.exit()
 
-/** The first screen counts as painted once the entry page shows text. */
+/** The first screen counts as painted once the entry page shows text; what came until then is its own. */
 async function measureFirstScreen(page: Page) {
-  let bytes = 0
-  let isPainted = false
-  page.on('requestfinished', async (request) => {
-    if (isPainted || !['script', 'stylesheet'].includes(request.resourceType())) return
-    const { responseBodySize, responseHeadersSize } = await request.sizes()
-    bytes += responseBodySize + responseHeadersSize
+  const files: Request[] = []
+  page.on('requestfinished', (request) => {
+    if (['script', 'stylesheet'].includes(request.resourceType())) files.push(request)
   })
   await page.goto('/', { waitUntil: 'commit' })
-  const painted = await page.evaluate(async () => {
+  const { origin, painted } = await page.evaluate(async () => {
     const frame = () => new Promise(requestAnimationFrame)
     while (!document.querySelector<HTMLElement>('[data-page]')?.innerText.trim()) await frame()
     await frame()
-    return performance.now()
+    return { origin: performance.timeOrigin, painted: performance.now() }
   })
-  isPainted = true
+  let bytes = 0
+  for (const request of files) {
+    const { startTime, responseEnd } = request.timing()
+    if (startTime + responseEnd > origin + painted) continue
+    const { responseBodySize, responseHeadersSize } = await request.sizes()
+    bytes += responseBodySize + responseHeadersSize
+  }
   return { bytes, painted }
 }
 

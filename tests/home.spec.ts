@@ -27,7 +27,7 @@ test('Each city has its own page', async ({ page }) => {
   await expect(page.getByText('场地推荐')).toHaveCount(0)
 
   await page.reload()
-  await expect(page.getByText('上海')).toBeVisible()
+  await expect(page.getByRole('button', { name: '上海', exact: true })).toBeVisible()
   await expect(page.getByText('体育资讯')).toBeVisible()
 })
 

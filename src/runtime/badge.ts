@@ -1,5 +1,5 @@
 import { Badge } from '@capawesome/capacitor-badge'
-import { platform } from './system.ts'
+import { isPhone, platform } from './system.ts'
 
 /**
  * The number on the app's icon; 0 removes it. A device without badges ignores it, and nobody is asked to
@@ -7,6 +7,7 @@ import { platform } from './system.ts'
  */
 export async function setBadge(count: number): Promise<void> {
   try {
+    if (!isPhone) return await navigator.setAppBadge(count)
     const isAllowed = platform !== 'ios' || (await Badge.checkPermissions()).display === 'granted'
     if (isAllowed) await Badge.set({ count })
   } catch {
