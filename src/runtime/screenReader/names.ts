@@ -3,10 +3,16 @@ import { pageName } from './pageNames.ts'
 
 export function namePage(): HTMLElement | undefined {
   const page = currentPage()
-  const element = document.querySelector<HTMLElement>('[data-page]:not([inert])')
+  const element = pageElement()
   if (!page || !element) return undefined
   element.ariaLabel = pageName(page)
   return element
+}
+
+/** Only looks through the pages themselves: what 200 of them consist of would take its time. */
+function pageElement(): HTMLElement | undefined {
+  const layers = document.querySelector('[data-page]')?.parentElement?.children ?? []
+  return ([...layers] as HTMLElement[]).find(({ dataset, inert }) => dataset.page && !inert)
 }
 
 /** A view over the page is called by its heading; without one it is a camera's. */
