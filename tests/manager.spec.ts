@@ -106,6 +106,8 @@ test('While one of the staff is changed, another one can move', async ({ page })
   await row(page, '许骁').getByRole('button', { name: '操作' }).tap()
   await press(page, '调部门')
   await press(page, '安全部')
+  // The list may be without them sooner, and this text would then take the place of the next one.
+  await expect(page.getByText('操作成功')).toBeVisible()
   await expect(row(page, '许骁')).toHaveCount(0)
   change.release()
   await expect(page.getByText('修改成功')).toBeVisible()
