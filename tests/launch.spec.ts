@@ -50,8 +50,10 @@ test.describe('For a member', () => {
 
   test('what opens by itself waits until the scanner is closed', async ({ page, quiet }) => {
     const scanner = page.getByText('相册', { exact: true })
-    const openScanner = () =>
-      page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
+    const openScanner = async () => {
+      await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+      await page.evaluate(() => void window.lanling!.currentPage()!.instance!.$tool.scan())
+    }
     await page.goto('/')
     await quiet()
     await openScanner()

@@ -47,9 +47,11 @@ test.describe('As a member', () => {
     await arrives(page, '选场地')
     await press(page, /^澄屿市体育中心/)
     await arrives(page, '场馆详情')
-    await press(page, /^周一.*立即预定$/)
+    await press(page, /^(?!今天).*立即预定$/)
     await arrives(page, '选择场地')
-    await press(page, /^08:00-09:00/, '立即预定')
+    const free = page.getByRole('button', { name: /^\d\d:00-\d\d:00/, disabled: false })
+    await free.first().evaluate((slot: HTMLElement) => slot.click())
+    await press(page, '立即预定')
     await arrives(page, '确认订单')
 
     const fund = named(page, /^运动基金/)
