@@ -32,6 +32,11 @@ const growingFields: ComponentResolver = {
   resolve: (name) => (name === 'Growing' ? { name: 'vGrowing', from: '@/pageKit/growing' } : null),
 }
 
+/** Newer versions of Node bring a `localStorage` that hides the one of the tests' document; Node 20 knows no such word. */
+const testNodeOptions = ['--no-experimental-webstorage'].filter((option) =>
+  process.allowedNodeEnvironmentFlags.has(option),
+)
+
 export default defineConfig({
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [markTapped] } } }),
@@ -79,6 +84,7 @@ export default defineConfig({
   preview: { host: true, port: 5173, strictPort: true },
   test: {
     environment: 'node',
+    execArgv: testNodeOptions,
     // On a machine that runs much else, the sandbox alone has taken more than a minute to load.
     hookTimeout: 300_000,
     testTimeout: 300_000,
