@@ -47,7 +47,7 @@ test.describe('As a member', () => {
     await arrives(page, '选场地')
     await press(page, /^澄屿市体育中心/)
     await arrives(page, '场馆详情')
-    await press(page, /^(?!今天).*立即预定$/)
+    await press(page, /^周.*立即预定$/)
     await arrives(page, '选择场地')
     const free = page.getByRole('button', { name: /^\d\d:00-\d\d:00/, disabled: false })
     await free.first().evaluate((slot: HTMLElement) => slot.click())
