@@ -93,7 +93,7 @@ export const ApiCaller = {
         if ('statusCode' in reason) return reason
         throw reason
       })
-    if (statusCode >= 500) throw noAnswer('服务器处理异常')
+    if (statusCode >= 500) throw noAnswer('服务器处理异常', statusCode)
     if (answer?.code === 1) return answer
     if (toast && answer?.msg) void showToast(answer.msg)
     throw answer?.code === undefined ? noAnswer(answer?.msg) : answer

@@ -16,7 +16,7 @@ export interface ApiResponse<Data = unknown> {
 /** The data of a raw response; rejects with the message of a refusal. */
 export async function parseResponse<T = unknown>(response: HttpResponse): Promise<T> {
   const { statusCode } = response
-  if (statusCode !== 200) throw noAnswer(`网络异常 ${statusCode}`)
+  if (statusCode !== 200) throw noAnswer(`网络异常 ${statusCode}`, statusCode)
   return dataOf(response.data as ApiResponse<T> | undefined)
 }
 
@@ -29,7 +29,7 @@ export async function parseResponse<T = unknown>(response: HttpResponse): Promis
 export function answerOf<T = unknown>(response: HttpResponse<ApiResponse<T>>): ApiResponse<T> {
   const { statusCode, data: answer } = response
   const isDecided = answer?.code === 1 || answer?.code === LOGIN_NEEDED
-  if (statusCode >= 500 && !isDecided) throw noAnswer(answer?.msg)
+  if (statusCode >= 500 && !isDecided) throw noAnswer(answer?.msg, statusCode)
   return answer
 }
 
@@ -70,10 +70,17 @@ export function refusalOf(answer?: ApiResponse): ApiResponse | HttpFailure | str
   return answer.code === LOGIN_NEEDED ? answer : (answer.msg ?? '')
 }
 
+interface NoAnswer extends HttpFailure {
+  msg?: string
+  /** Of the server that answered in the back end's place. */
+  statusCode?: number
+}
+
 /** A rejection for want of an answer, with what the user reads. */
-export const noAnswer = (msg?: string): HttpFailure & { msg?: string } => ({
+export const noAnswer = (msg?: string, statusCode?: number): NoAnswer => ({
   errMsg: msg ?? '没有收到结果',
   msg,
+  statusCode,
 })
 
 /** Whether a client rejected because no answer came: then nobody knows whether the back end has acted. */

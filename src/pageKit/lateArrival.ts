@@ -1,9 +1,10 @@
 import { isUnanswered, recordOf } from '@/common/answers'
 import { TIMED_OUT } from '@/runtime/http'
+import { inTime } from '@/runtime/inTime'
 
 /*
- * When the connection breaks under a request, it may have got through: the back end may act on it only some
- * seconds later. Until then nobody sends the same again.
+ * When the connection breaks under a request, or somebody gives up waiting for its answer, it may have got through:
+ * the back end may act on it only some seconds later. Until then nobody sends the same again.
  */
 
 /**
@@ -13,13 +14,21 @@ import { TIMED_OUT } from '@/runtime/http'
 export const isCutOff = (reason: unknown) =>
   isUnanswered(reason) && recordOf(reason)!.errMsg !== TIMED_OUT && !('msg' in recordOf(reason)!)
 
+const GATEWAY_TIMEOUT = 504
+
+/** Whether a client rejected because the connection broke, or the phone or a gateway gave up waiting. */
+export function mayStillCount(reason: unknown): boolean {
+  const { errMsg, statusCode } = recordOf(reason) ?? {}
+  return isCutOff(reason) || errMsg === TIMED_OUT || statusCode === GATEWAY_TIMEOUT
+}
+
 const ARRIVAL_TIME = 10_000
 const LOOKING_PAUSE = 1000
 
 /** Goes on evenly while the app runs, whoever sets the phone's clock. */
 export const steadyNow = () => performance.timeOrigin + performance.now()
 
-/** Whether a request may still arrive whose connection broke at this time; undefined where it did not break. */
+/** Whether a request may still count that was given up at this time; undefined where it was not. */
 export const mayStillArrive = (cutOff: number | undefined) =>
   cutOff !== undefined && Math.abs(steadyNow() - cutOff) < ARRIVAL_TIME
 
@@ -32,4 +41,15 @@ export async function lookUntilKnown<Known extends { state: string }>(
     if (known.state !== 'just cut off') return known as Exclude<Known, { state: 'just cut off' }>
     await new Promise((resolve) => setTimeout(resolve, LOOKING_PAUSE))
   }
+}
+
+/** Whether a request that was just given up counts after all; asks for as long as it may still do so. */
+export async function countsLate(hasCounted: () => Promise<boolean | undefined>): Promise<boolean> {
+  const givenUp = steadyNow()
+  const looking = lookUntilKnown(async () => {
+    if (await hasCounted()) return { state: 'counted' }
+    return { state: mayStillArrive(givenUp) ? 'just cut off' : 'none' }
+  })
+  const known = await inTime(looking, ARRIVAL_TIME).catch(() => undefined)
+  return known?.state === 'counted'
 }

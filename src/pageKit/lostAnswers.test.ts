@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
+import { TIMED_OUT } from '@/runtime/http'
 import { type OpenPage, stack } from '@/runtime/pages'
 import { prompts } from '@/runtime/prompts'
 import { submitGuard } from './submitGuard'
@@ -11,6 +12,9 @@ afterEach(() => {
 
 const LOST = noAnswer()
 const CUT_OFF = { errMsg: 'Failed to fetch' }
+const GIVEN_UP = { errMsg: TIMED_OUT }
+const GATEWAY_TIMEOUT = noAnswer('Gateway Timeout', 504)
+const SERVER_DOWN = noAnswer('系统繁忙', 503)
 const UNKNOWN = noAnswer('请到“我的动态”查看')
 
 /** What becomes of a request: it acts or not, and is answered or not. */
@@ -222,7 +226,9 @@ test('a further one is sent where the member wants it', async () => {
 
 interface SecondTap {
   what: string
-  /** When the first request arrives, in seconds after its connection broke. */
+  /** What the first tap failed with; a broken connection when absent. */
+  reason?: object
+  /** When the first request counts, in seconds after it failed. */
   arrives?: number
   /** What the member has made of the text by then. */
   content?: string
@@ -246,6 +252,29 @@ test.each<SecondTap>([
     posts: ['晚安'],
     takes: 5,
   },
+  {
+    what: 'finds what counts after the phone gave up',
+    reason: GIVEN_UP,
+    arrives: 5,
+    sent: 1,
+    posts: ['早安'],
+    takes: 5,
+  },
+  {
+    what: 'finds what counts after a gateway gave up',
+    reason: GATEWAY_TIMEOUT,
+    arrives: 5,
+    sent: 1,
+    posts: ['早安'],
+    takes: 5,
+  },
+  {
+    what: 'sends at once what a server failed at',
+    reason: SERVER_DOWN,
+    sent: 2,
+    posts: ['早安'],
+    takes: 0,
+  },
   { what: 'sends again what never comes', sent: 2, posts: ['早安'], takes: 10 },
   { what: 'sends what was altered as late', content: '晚安', sent: 2, posts: ['晚安'], takes: 10 },
   {
@@ -265,8 +294,18 @@ test.each<SecondTap>([
     takes: 0,
   },
 ])(
-  'after a broken connection, the next tap $what',
-  async ({ arrives, content = '早安', leaves, isUnreadable, sent, posts, told, takes }) => {
+  'after a lost answer, the next tap $what',
+  async ({
+    reason = CUT_OFF,
+    arrives,
+    content = '早安',
+    leaves,
+    isUnreadable,
+    sent,
+    posts,
+    told,
+    takes,
+  }) => {
     vi.useFakeTimers({ toFake: ['performance', 'setTimeout'] })
     vi.setTimerTickMode('nextTimerAsync')
     const guard = submitGuard()
@@ -274,7 +313,7 @@ test.each<SecondTap>([
     const send = vi.fn(async (text: string) => void stored.push({ id: 1, content: text }))
     send.mockImplementationOnce(async (text) => {
       if (arrives) setTimeout(() => stored.push({ id: 1, content: text }), arrives * 1000)
-      throw CUT_OFF
+      throw reason
     })
     const refused = vi.fn()
     let isLost = false
@@ -293,7 +332,7 @@ test.each<SecondTap>([
         refused,
       )
     await publish('早安')
-    expect(refused.mock.lastCall).toEqual([CUT_OFF])
+    expect(refused.mock.lastCall).toEqual([reason])
     isLost = Boolean(isUnreadable)
     if (leaves) setTimeout(() => (stack.above = [{} as OpenPage]), 3000)
     refused.mockClear()

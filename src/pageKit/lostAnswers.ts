@@ -1,7 +1,7 @@
 import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
 import { rememberPage } from '@/runtime/pages'
 import { isEarlierTry, offerRepeat } from './earlierTry'
-import { isCutOff, lookUntilKnown, mayStillArrive, steadyNow } from './lateArrival'
+import { lookUntilKnown, mayStillArrive, mayStillCount, steadyNow } from './lateArrival'
 
 type Nothing = undefined | null | false | 0 | ''
 
@@ -39,7 +39,7 @@ interface Try extends Pick<Submission, 'made'> {
   takesChanges: boolean
   /** What was there before it. */
   before: Reading
-  /** When the connection broke under it. */
+  /** When the connection broke under it, or somebody gave up waiting for its answer. */
   cutOff?: number
   /** What it has made, once changes were sent there whose answer was lost, too. */
   changed?: { found: unknown }
@@ -58,8 +58,8 @@ type Known =
 
 /**
  * Sends submissions. When no answer comes, what the submission would have made is looked for, at once and
- * again before the same is sent another time. What was there before does not count. A request whose connection
- * has just broken may still arrive: nothing is sent until then.
+ * again before the same is sent another time. What was there before does not count. A request that has just
+ * been cut off or given up may still count: nothing is sent until then.
  */
 export function lostAnswers() {
   const unsettled = new Set<Try>()
@@ -99,7 +99,7 @@ export function lostAnswers() {
       return result
     } catch (reason) {
       if (!isUnanswered(reason)) throw reason
-      const cutOff = isCutOff(reason) ? steadyNow() : undefined
+      const cutOff = mayStillCount(reason) ? steadyNow() : undefined
       const after = await read(made)
       if (isNew(after, before)) {
         forgetBySameFigure(before)

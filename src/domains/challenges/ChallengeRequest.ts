@@ -33,7 +33,8 @@ const { simpleConfig, request, ...module } = requestModule({
 
 /** Members read that the network fails, without a number. */
 const parseResponse: typeof module.parseResponse = async (response) => {
-  if (response.statusCode !== 200) throw noAnswer('网络异常')
+  const { statusCode } = response
+  if (statusCode !== 200) throw noAnswer('网络异常', statusCode)
   return module.parseResponse(response)
 }
 
