@@ -33,6 +33,28 @@ export const loseAnswer = (page: Page, address: string) =>
     { times: 1 },
   )
 
+/**
+ * Breaks the connection under the next request to an address. It arrives only after the back end has answered the
+ * next question to the other address.
+ */
+export const delayRequest = (page: Page, address: string, question: string) =>
+  page.route(
+    address,
+    async (delayed) => {
+      await page.route(
+        question,
+        async (route) => {
+          const response = await route.fetch()
+          await page.request.fetch(delayed.request())
+          await route.fulfill({ response })
+        },
+        { times: 1 },
+      )
+      await delayed.abort()
+    },
+    { times: 1 },
+  )
+
 // Reports of errors may come late, and nobody waits for them.
 const drop = (route: Route) =>
   /\/(main|new|gov\/api)\//.test(route.request().url()) ? route.abort() : route.fallback()

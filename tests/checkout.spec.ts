@@ -2,7 +2,7 @@ import type { Page, Request } from '@playwright/test'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, test } from './appTest.ts'
-import { holdAnswer, loseAnswer } from './badNetwork.ts'
+import { delayRequest, holdAnswer, loseAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
 test.use({ loggedIn: true })
@@ -259,19 +259,24 @@ test('What only a card can pay is not ordered without one that still pays', asyn
   expect(sent).toHaveLength(1)
 })
 
-test('A payment by card whose answer is lost counts as paid', async ({ page, faults }) => {
-  const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
-  const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }
-  await openCheckout(page, { ...ticket, goodsInfo: byCard })
-  await press(page, '提交订单')
-  await page.getByRole('radio', { name: '会员卡' }).click()
-  await page.getByText('会员储值卡').click()
-  await loseAnswer(page, '**/order/pay')
-  await press(page, '确认支付')
-  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
-  await expect(orderPage(page)).toContainText('已支付')
-  faults.length = 0
-})
+for (const [what, lose] of [
+  ['whose answer is lost', loseAnswer],
+  ['that arrives late', delayRequest],
+] as const) {
+  test(`A payment by card ${what} counts as paid`, async ({ page, faults }) => {
+    const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
+    const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }
+    await openCheckout(page, { ...ticket, goodsInfo: byCard })
+    await press(page, '提交订单')
+    await page.getByRole('radio', { name: '会员卡' }).click()
+    await page.getByText('会员储值卡').click()
+    await lose(page, '**/order/pay', '**/order/checkPaid')
+    await press(page, '确认支付')
+    await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+    await expect(orderPage(page)).toContainText('已支付')
+    faults.length = 0
+  })
+}
 
 test('The checkout says what it could not load, and loads it with the next try', async ({
   page,
