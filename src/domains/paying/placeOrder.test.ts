@@ -130,7 +130,7 @@ async function start() {
       await storage.written()
     },
 
-    /** A checkout. Its taps tell what came of them; "?" when nobody knows. */
+    /** A checkout. Its taps submit what was chosen there and tell what came of them; "?" when nobody knows. */
     open(orderInfo: OrderRequest, wish: 'again' | 'view' | 'leave' = 'view') {
       const said: string[] = []
       const { hour } = orderInfo
@@ -139,12 +139,12 @@ async function start() {
         said.push(`asked about ${id}`)
         return wish === 'again'
       })
-      return async function tap(): Promise<string> {
+      return async function tap(choices = {}): Promise<string> {
         try {
-          const { id, isEarlier } = await place({ ...orderInfo })
+          const { id, isEarlier, isOutdated } = await place({ ...orderInfo, ...choices })
           if (wish !== 'leave') await seen()
           await storage.written()
-          said.push(`${isEarlier ? 'shown' : 'placed'} ${id}`)
+          said.push(`${isEarlier ? 'shown' : 'placed'} ${id}${isOutdated ? ' as it was' : ''}`)
         } catch (reason) {
           said.push(messageOf(reason, '?'))
         }
@@ -404,6 +404,16 @@ const stories: Story[] = [
       return [await tap(), await tap()]
     },
     ['?', 'shown 1'],
+    1,
+  ],
+  [
+    'who has changed something since is shown the order as it was',
+    async () => {
+      ways = ['loses']
+      const tap = app.open(ticket)
+      return [await tap({ number: 1 }), await tap({ number: 2 }), await tap({ number: 1 })]
+    },
+    ['?', 'shown 1 as it was', 'shown 1'],
     1,
   ],
   [

@@ -11,6 +11,7 @@ import {
 import { config } from '@/common/config'
 import { type RawResponse, request } from '@/common/request'
 import { FORMER_MEMBER, storedUserInfo } from '@/common/userInfo'
+import { type AddressRecord, isSameAddress } from '@/domains/addresses/deliveryAddress'
 import {
   isCancelled,
   type OrderRecord,
@@ -46,7 +47,20 @@ export interface PlacedOrder {
   id: number
   /** It was placed by a submission before this one. */
   isEarlier: boolean
+  /** It lacks what the member has changed at the checkout since. */
+  isOutdated?: boolean
 }
+
+/** What the checkout asks for. */
+interface Wish {
+  values: Values
+  /** The order keeps it as it was then. */
+  address?: AddressRecord
+}
+
+const isSameWish = (one: Wish, other: Wish) =>
+  JSON.stringify(one.values) === JSON.stringify(other.values) &&
+  isSameAddress(one.address ?? {}, other.address ?? {})
 
 /** What is known of an earlier submission of the same purchase. */
 type Known =
@@ -76,20 +90,22 @@ export function orderPlacing(
   let own: Submission | undefined
   /** The order that the member was led to in place of a further one. */
   let ledTo: OrderRecord | undefined
+  /** What this checkout has asked for last without an answer. */
+  let unanswered: Wish | undefined
 
-  async function findOrSubmit(purchase: Submission, values: Values): Promise<PlacedOrder> {
+  async function findOrSubmit(purchase: Submission, wish: Wish): Promise<PlacedOrder> {
     await refreshSubmissions()
     const earlier = storedSubmission(purchase) ?? own
-    if (earlier) return findOrRepeat(earlier, purchase, values)
+    if (earlier) return findOrRepeat(earlier, purchase, wish)
     await remember({ ...purchase, sent: steadyNow() })
     await note(purchase, { before: await newestOrder() })
-    return submitNoted(purchase, values)
+    return submitNoted(purchase, wish)
   }
 
   async function findOrRepeat(
     earlier: Submission,
     purchase: Submission,
-    values: Values,
+    wish: Wish,
   ): Promise<PlacedOrder> {
     const isStillHere = rememberPage()
     const known = await lookUntilKnown(() => lookFor(earlier))
@@ -103,7 +119,8 @@ export function orderPlacing(
       const isOwn = known.state === 'found' && own
       if (isOwn || !(await wantsAnother(known.order))) {
         ledTo = known.order
-        return { id: ledTo.id, isEarlier: true }
+        const isOutdated = unanswered && !isSameWish(unanswered, wish)
+        return { id: ledTo.id, isEarlier: true, isOutdated }
       }
     }
 
@@ -114,16 +131,17 @@ export function orderPlacing(
     const isFurther = known.state !== 'none' || earlier.order_id
     if (isFurther) await remember({ ...purchase, sent, before: known.newest })
     else await note(earlier, { sent, isRepeated: true })
-    return submitNoted(purchase, values)
+    return submitNoted(purchase, wish)
   }
 
   /** From here on, whatever becomes of it, another tap looks for its order first. */
-  async function submitNoted(purchase: Submission, values: Values): Promise<PlacedOrder> {
+  async function submitNoted(purchase: Submission, wish: Wish): Promise<PlacedOrder> {
     own = storedSubmission(purchase) ?? purchase
     try {
-      return { id: await submit(own, values), isEarlier: false }
+      return { id: await submit(own, { ...wish.values }), isEarlier: false }
     } catch (reason) {
       if (isRefusal(reason) || needsLogin(reason)) own = storedSubmission(purchase)
+      else unanswered = wish
       throw reason
     }
   }
@@ -133,11 +151,11 @@ export function orderPlacing(
      * Resolves with the order. Rejects with the back end's message, or with a failure that has none when no
      * answer came: then nobody knows whether there is an order.
      */
-    async place(values: Values): Promise<PlacedOrder> {
+    async place(values: Values, address?: AddressRecord): Promise<PlacedOrder> {
       const purchase = submissionOf(handOff)
       const underWay = [...running].find(([one]) => isSame(one, purchase))
       if (underWay) return { ...(await underWay[1]), isEarlier: true }
-      const placing = findOrSubmit(purchase, values)
+      const placing = findOrSubmit(purchase, { values, address })
         // Another tab of the browser may go on as soon as the member reads what came of it.
         .finally(storage.writtenSoon)
         .finally(() => running.delete(purchase))
