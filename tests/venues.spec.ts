@@ -38,6 +38,22 @@ test('A member finds a venue, books two hours and sees them sold on return', asy
   for (const hour of hours) await expect(slot(hour)).toBeDisabled()
 })
 
+test('Older engines, too, fetch a picture before it comes onto the screen', async ({ page }) => {
+  // They look beyond the edge of the screen, but not beyond that of what scrolls within it.
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(IntersectionObserver.prototype, 'scrollMargin')
+    window.IntersectionObserver = class extends IntersectionObserver {
+      constructor(look: IntersectionObserverCallback, options?: IntersectionObserverInit) {
+        super(look, { ...options, scrollMargin: '0px' })
+      }
+    }
+  })
+  await page.goto('/packageA/gym/list')
+  const below = page.locator('.venue-row img').nth(4)
+  await expect(below).toHaveAttribute('src', /^http/)
+  await expect(below).not.toBeInViewport()
+})
+
 test('Nothing of the former day is booked when another day does not load', async ({
   page,
   faults,
