@@ -53,16 +53,25 @@ test('A treadmill that is taken tells until when, and cannot be reserved', async
   await expect(page.getByText('该跑步机已有人预约，请稍后重试')).toBeVisible()
 })
 
-test('A venue on the map shows its name at the first tap and opens at the second', async ({
+test('A venue on the map shows its name at the first tap, opens at the second, and is still there after it', async ({
   page,
 }) => {
   await page.goto('/packageA/gym/map')
+  await page.getByRole('region', { name: '健身地图' }).waitFor()
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
   // Other markers may lie on it.
-  await page.getByRole('button', { name: '城北门球公园', exact: true }).dispatchEvent('click')
+  const pin = page.getByRole('button', { name: '城北门球公园', exact: true })
+  await pin.dispatchEvent('click')
   const callout = page.locator('.map-callout:visible')
   await expect(callout).toHaveText('城北门球公园')
   expect(await paths()).toEqual(['packageA/gym/map'])
+  // The map has come to rest.
+  await callout.tap({ trial: true })
+  const place = await pin.boundingBox()
   await callout.dispatchEvent('click')
   await expect.poll(paths).toEqual(['packageA/gym/map', 'packageA/gym/detail'])
+  await page.getByRole('region', { name: '场馆详情' }).waitFor()
+  await page.goBack()
+  await expect(pin).toBeFocused()
+  await expect.poll(() => pin.boundingBox()).toEqual(place)
 })
