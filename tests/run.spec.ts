@@ -101,6 +101,35 @@ test('a run outlives the app and waits for its own runner', async ({ page }) => 
   await expect(page.getByText('0.65').first()).toBeVisible()
 })
 
+test('no new run takes the place of one that the phone is still reading after a login', async ({
+  page,
+}) => {
+  await startRun(page)
+  await walk(page, 1, 20)
+  await expect(clockOf(page)).not.toHaveText('00:00:00')
+  await page.evaluate(() => window.lanling!.storage.remove('user_info'))
+  await restart(page)
+  await button(page, '开始').waitFor()
+  await walk(page, 0, 0)
+  await button(page, '开始').tap()
+  await page.getByText('请登录后再进行跑步').waitFor()
+  await page.evaluate((path) => {
+    // The database does not answer, and the runner taps as soon as the page is back.
+    IDBObjectStore.prototype.getAll = () => ({}) as IDBRequest
+    const tapStart = () => {
+      if (!window.lanling!.currentPage()!.address.startsWith(path)) requestAnimationFrame(tapStart)
+      else document.querySelector<HTMLElement>('.idle-panel__start')?.click()
+    }
+    tapStart()
+  }, RUN_PAGE)
+  await logInByPassword(page)
+  await page.getByText('你有未完成的运动记录').waitFor()
+  const countdown = page.getByRole('timer', { includeHidden: true })
+  expect(await countdown.count(), 'nothing is counted down').toBe(0)
+  await page.getByRole('dialog').getByRole('button', { name: '继续' }).tap()
+  await expect(page.getByText('0.42').first()).toBeVisible()
+})
+
 test('a run goes on although its login runs out under another page', async ({ page, app }) => {
   const paths = () => page.evaluate(() => window.lanling!.openPages().map(({ path }) => path))
   const logOut = () =>
