@@ -150,7 +150,11 @@ function isReadable(text: string): boolean {
   }
 }
 
-/** Writes what has changed, and first reads what the start could not. */
+/**
+ * Writes what has changed. The steps before it find what else has to change. What the start could not read comes
+ * first, as it tells whose the stored values are: without that, a member's would be overwritten. After a login the
+ * owner is read again last, as a member's values are written only while the database has the owner that was read.
+ */
 async function writeChanges(): Promise<void> {
   if (!isRead) {
     await readDatabase()
