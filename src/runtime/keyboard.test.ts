@@ -44,7 +44,63 @@ test.each([
   expect(pageEnd()).toBe(example.end)
 })
 
+/** A field with the focus, as a tap leaves it. */
+function write(): HTMLElement {
+  const field = document.createElement('input')
+  // The document of unit tests does not know what can be written into.
+  Object.assign(field, { matches: () => true })
+  document.body.append(field)
+  field.focus()
+  return field
+}
+
+/** The heights of the keyboard that a page hears of while the window changes. */
+function heardIn(act: () => void): number[] {
+  const heights: number[] = []
+  const stop = watchKeyboard((height) => heights.push(height))
+  act()
+  stop()
+  return heights
+}
+
+test('A window that gets lower is no keyboard while nobody writes', () => {
+  const heights = heardIn(() => {
+    resize(400, 400)
+    resize(400, 150)
+  })
+  expect(heights).toEqual([250])
+})
+
+test('A window that gets lower is no keyboard after that was put away, though the field keeps the focus', () => {
+  const field = write()
+  const heights = heardIn(() => {
+    resize(500, 500)
+    resize(800, 800)
+    resize(400, 400)
+    field.click()
+    resize(150, 150)
+  })
+  field.remove()
+  expect(heights).toEqual([300, 0, 250])
+})
+
+test('A window that got lower while somebody wrote is known for what it is once they have left the field', () => {
+  vi.useFakeTimers()
+  const field = write()
+  const heights = heardIn(() => {
+    resize(500, 500)
+    resize(100, 100)
+    field.blur()
+    resize(400, 400)
+    vi.runAllTimers()
+  })
+  vi.useRealTimers()
+  field.remove()
+  expect(heights).toEqual([300, 700, 400, 0])
+})
+
 test('A page that listens keeps its height and hears the keyboard come and go', () => {
+  const field = write()
   const heights: number[][] = []
   const stop = watchKeyboard((...height) => heights.push(height))
   resize(740, 740)
@@ -54,7 +110,9 @@ test('A page that listens keeps its height and hears the keyboard come and go', 
   resize(800, 500)
   resize(800, 800)
   stop()
+  field.click()
   resize(500, 500)
+  field.remove()
   expect(heights).toEqual([
     [300, 0],
     [0, 0],

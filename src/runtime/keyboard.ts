@@ -3,6 +3,10 @@ import { currentPage, type OpenPage } from './pages.ts'
 
 /** What takes less of the window is a browser's own bar, not a keyboard. */
 const SMALLEST_KEYBOARD = 120
+/** By then a keyboard has gone that nobody writes with, in ms. */
+const KEYBOARD_GONE = 1000
+/** What the keyboard writes into. */
+const TEXT_FIELD = ':read-write'
 
 /** Hears the keyboard's height, and how much of the window it covers: some phones make that smaller. */
 type Listener = (height: number, covered: number) => void
@@ -11,6 +15,10 @@ type Listener = (height: number, covered: number) => void
 const listeners = new Map<Listener, OpenPage | undefined>()
 /** The window without a keyboard. */
 let full = { width: 0, height: 0 }
+/** What pages were laid out in when last looked at. */
+let lastHeight = 0
+/** A field was tapped or has taken the focus, and the keyboard was not put away since. */
+let isCalled = false
 let keyboardHeight = 0
 /** The page in front has made room for the keyboard. */
 let hasRoom = false
@@ -20,8 +28,11 @@ let pageEnd = 0
 /** What pages are laid out in: an iPhone's `innerHeight` may get smaller although they keep their size. */
 const layoutHeight = () => document.documentElement.clientHeight
 
+const isWriting = () => Boolean(document.activeElement?.matches(TEXT_FIELD))
+
+/** Anything but a text field keeps the focus: whoever hears the screen would lose their place. */
 export function hideKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  if (isWriting()) (document.activeElement as HTMLElement).blur()
 }
 
 /**
@@ -45,7 +56,21 @@ export function followKeyboard(): void {
   measure()
   window.visualViewport?.addEventListener('resize', measure)
   window.visualViewport?.addEventListener('scroll', holdWindow)
+  document.addEventListener('focusin', noteCall)
+  document.addEventListener('click', noteCall, true)
+  document.addEventListener('focusout', () => setTimeout(forgetKeyboard, KEYBOARD_GONE))
   watch(currentPage, placePages)
+}
+
+function noteCall({ target }: Event): void {
+  if (target instanceof Element && target.matches(TEXT_FIELD)) isCalled = true
+}
+
+/** The window may have been made lower while somebody wrote. */
+function forgetKeyboard(): void {
+  if (isWriting() || !keyboardHeight) return
+  full = { width: window.innerWidth, height: layoutHeight() }
+  measure()
 }
 
 /** Who has enlarged the app sees a part of it, and moves that about. */
@@ -55,7 +80,7 @@ function measure(): void {
   const { innerWidth: width, visualViewport } = window
   if (!visualViewport || isEnlarged()) return
   const height = layoutHeight()
-  if (width !== full.width || height > full.height) full = { width, height }
+  followWindow(width, height)
   const missing = full.height - visualViewport.height
   const now = missing > SMALLEST_KEYBOARD ? Math.round(missing) : 0
   if (now === keyboardHeight) return
@@ -64,6 +89,20 @@ function measure(): void {
   const covered = now && Math.max(0, Math.round(height - visualViewport.height))
   for (const listener of listeners.keys()) listener(now, covered)
   void nextTick(showField)
+}
+
+/**
+ * A window gets lower for the keyboard, but also when it shares the screen with another app. In doubt the window of
+ * now is the whole one: a page that fits into it serves above a keyboard, too.
+ */
+function followWindow(width: number, height: number): void {
+  const isTurned = width !== full.width
+  const growth = height - lastHeight
+  lastHeight = height
+  const isPutAway = !isTurned && isWriting() && growth > SMALLEST_KEYBOARD
+  if (isPutAway) isCalled = false
+  const isLowered = growth < 0 && !(isWriting() && isCalled)
+  if (isTurned || isPutAway || isLowered || height > full.height) full = { width, height }
 }
 
 /**
