@@ -1,5 +1,5 @@
 import settings from '@settings'
-import { inFrame, needsFrame, showFrame } from './runtime/desktopFrame'
+import { needsFrame, showFrame, usesMouse } from './runtime/desktopFrame'
 import { loadAddressedPage } from './runtime/addressedPage'
 import { storageRead } from './runtime/storage'
 import { askPhone } from './runtime/system'
@@ -10,7 +10,7 @@ if (needsFrame()) {
   if (__DEVELOPMENT__) void import('./development/panel').then(({ showPanel }) => showPanel(frame))
 } else {
   // The controls hear touches only.
-  if (inFrame) void import('@vant/touch-emulator')
+  if (usesMouse()) void import('@vant/touch-emulator')
   void startApp()
 }
 

@@ -1,3 +1,5 @@
+import { isPhone } from './system.ts'
+
 /**
  * On a desktop the app runs in a phone-shaped inline frame: fixed elements, viewport units and the
  * screen size then behave as on a phone.
@@ -6,9 +8,11 @@ const PHONE = { width: 390, height: 844 }
 
 export const inFrame = window.parent !== window && window.name === 'phone'
 
-export function needsFrame(): boolean {
-  return !inFrame && matchMedia('(min-width: 700px) and (hover: hover) and (pointer: fine)').matches
-}
+export const usesMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches
+
+/** The phone's shell answers the outermost window alone: the app would wait for ever in a frame. */
+export const needsFrame = () =>
+  !inFrame && !isPhone && usesMouse() && matchMedia('(min-width: 700px)').matches
 
 export function showFrame(): HTMLIFrameElement {
   const frame = document.createElement('iframe')
