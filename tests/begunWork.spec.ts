@@ -6,6 +6,9 @@ test.use({ loggedIn: true })
 
 const POST = '/packageB/dynamic/publish'
 const PROFILE = '/packageE/info/info'
+const ADDRESSES = '/packageE/mall/address/address'
+const GYM = '/packageA/gym/detail?id=7'
+const CHAT = '/packageD/onetoonetalk/onetoonetalk?conversationId=3&remoteUserId=3'
 const TAKE_VIDEO = '/packageA/challenge/take-video?challengeId=1'
 const VENUE = '/packageA/gym/component/siteDetail/siteDetail?id=1&at=7&index=1'
 
@@ -13,10 +16,10 @@ const text = (page: Page) => page.getByLabel('正文')
 const press = (page: Page, name: string | RegExp) =>
   shownPage(page).getByRole('button', { name }).first().tap()
 
-async function chooseSex(page: Page, answer: string) {
-  await page.getByText('性别').tap()
+async function chooseSex(page: Page, answer: string, sex = '男') {
+  await press(page, /性别/)
   const sheet = page.getByRole('dialog')
-  await sheet.getByText('男', { exact: true }).tap()
+  await sheet.getByText(sex, { exact: true }).tap()
   await sheet.getByRole('button', { name: answer }).tap()
   await expect(sheet).toBeHidden()
 }
@@ -27,6 +30,61 @@ async function choosePicture(page: Page) {
   await page.getByText('选择图片').tap()
   await (await chooser).setFiles('public/static/detault-avatar.png')
   await expect(page.getByRole('button', { name: '图片1' })).toBeVisible()
+}
+
+async function removePicture(page: Page) {
+  await choosePicture(page)
+  await press(page, '删除图片')
+  await page.getByRole('dialog').getByText('确定', { exact: true }).tap()
+  await expect(page.getByRole('button', { name: '图片1' })).toBeHidden()
+}
+
+async function changeBackground(page: Page) {
+  await press(page, '换背景')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '选择背景图' }).tap()
+  await (await chooser).setFiles('public/static/detault-avatar.png')
+  const saved = page.waitForResponse('**/setDynamicPic')
+  await page.getByRole('button', { name: '确定修改' }).tap()
+  await saved
+  await expect(page.getByText('修改主页背景')).toBeHidden()
+}
+
+async function markSport(page: Page) {
+  await press(page, '运动类型')
+  const sport = page.getByRole('dialog').locator('.choice-buttons > button').last()
+  await sport.tap()
+  await expect(sport).toHaveAttribute('aria-pressed', 'true')
+}
+
+async function chooseRegion(page: Page) {
+  await press(page, '新建收货地址')
+  await page.getByRole('textbox', { name: '选择地区' }).tap()
+  const sheet = page.getByRole('dialog', { name: '选择地区' })
+  await sheet.getByText('确认', { exact: true }).tap()
+  await expect(sheet).toBeHidden()
+}
+
+async function chooseStart(page: Page) {
+  await press(page, '跑步机预约')
+  await page.getByRole('dialog').getByText('开始时间', { exact: true }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+}
+
+async function makeDefault(page: Page) {
+  await press(page, '修改')
+  const byDefault = page.getByRole('switch', { name: '设为默认地址' })
+  const before = await byDefault.getAttribute('aria-checked')
+  await byDefault.tap()
+  await expect(byDefault).not.toHaveAttribute('aria-checked', before!)
+}
+
+async function mute(page: Page) {
+  await press(page, '聊天设置')
+  const alerts = page.getByRole('switch', { name: '消息免打扰' })
+  await alerts.tap()
+  await expect(alerts).toBeChecked()
 }
 
 async function chooseReaders(page: Page) {
@@ -103,7 +161,41 @@ const cases: [
   ['who may read a post', POST, chooseReaders, true],
   ['when a post goes public', POST, chooseTime, true],
   ['a choice from a sheet', PROFILE, (page) => chooseSex(page, '确认'), true],
+  [
+    'a wheel that was turned',
+    PROFILE,
+    async (page) => {
+      await press(page, /性别/)
+      await page.getByRole('dialog').getByText('男', { exact: true }).tap()
+    },
+    true,
+  ],
   ['a sheet that was left', PROFILE, (page) => chooseSex(page, '取消'), false],
+  [
+    'a choice that was put back',
+    PROFILE,
+    async (page) => {
+      await chooseSex(page, '确认')
+      await chooseSex(page, '确认', '女')
+    },
+    false,
+  ],
+  ['a picture that was removed again', POST, removePicture, false],
+  ['a choice in an open sheet', GYM, chooseStart, true],
+  ['a choice in an open form', ADDRESSES, chooseRegion, true],
+  [
+    'a form that was closed',
+    ADDRESSES,
+    async (page) => {
+      await chooseRegion(page)
+      await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap()
+    },
+    false,
+  ],
+  ['a sheet that filters', '/packageA/coach/list', markSport, false],
+  ['a switch that is kept at once', CHAT, mute, false],
+  ['a switch in an open form that is kept at once', ADDRESSES, makeDefault, false],
+  ['a background that is saved', '/packageE/timeline?id=1', changeBackground, false],
   ['a time slot', VENUE, (page) => page.locator('.slot-state--free').first().tap(), true],
   [
     'a time slot that was given back',

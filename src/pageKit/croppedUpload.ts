@@ -1,5 +1,6 @@
 import { pickPictures } from '@/runtime/camera/media'
 import { cropPicture } from '@/runtime/camera/pictures'
+import { dropFile } from '@/runtime/files'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { request } from '@/common/request'
 
@@ -15,6 +16,7 @@ export async function uploadCropped(
   const [picture] = await pickPictures({ sources: ['album'] }).catch(() => [])
   if (!picture) return undefined
   if (picture.size > limit) {
+    dropFile(picture.path)
     void showToast('图片超出20MB大小 已跳过上传')
     return undefined
   }
@@ -28,6 +30,7 @@ export async function uploadCropped(
   } finally {
     hideLoading()
   }
+  dropFile(picture.path)
   return undefined
 }
 

@@ -76,6 +76,7 @@ export function pictureList({ most = 9, limit = USUAL_LIMIT } = {}): PictureList
       if (count < 1) return void showToast(`最多能上传${most}张图片`, 'none', 3000)
       const picked = await pickPictures({ count, sources: ['album'] }).catch(() => [])
       const fitting = picked.filter(({ size }) => size < limit)
+      for (const file of picked) if (!fitting.includes(file)) dropFile(file.path)
       if (fitting.length < picked.length) {
         const most = Math.floor(limit / MEGABYTE)
         void showToast(`图片超出${most}MB大小 已跳过上传`, 'none', 3000)

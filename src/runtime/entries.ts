@@ -1,25 +1,57 @@
+import { isKept } from './files.ts'
 import { currentPage, stack, type OpenPage } from './pages.ts'
-import { unsent } from './unsent.ts'
+import { isOpenSheet, openSheets, sheetInFront } from './sheets.ts'
+import { rememberSubmissions, unsent } from './unsent.ts'
 
 /** What is searched for is no loss. */
-const TEXTS = 'input:not([type=search]), textarea'
+const TEXTS = 'input:not([type=search], [type=file]), textarea'
 /** What shows a choice; whatever nothing else tells apart says so by `data-choice`. */
-const CHOICES = '.van-cell, [data-choice], [role=radio], [role=checkbox]'
+const CHOICES = [
+  '.van-cell:not(.van-field)',
+  '.van-field__control--custom',
+  '[data-choice]',
+  '[data-choice] [aria-pressed]',
+  '[role=radio]',
+  '[role=checkbox]',
+  '[role=switch]',
+].join()
+/** What a finger turns or marks before a button takes it. */
+const PICKERS = '.van-picker, .van-calendar'
+const PICKED =
+  '.van-picker-column__item--selected, .van-calendar__day--start, .van-calendar__day--end'
+/** What filters or sorts a list says so itself: it is no loss either. */
+const FILTER = '[data-filter]'
 
-export function noteEntry(entry: unknown, page = currentPage()): void {
+/** Notes a change on a page; where it can be taken back, with a test of whether something is still to be lost. */
+export function noteEntry(entry: unknown, page = currentPage(), isLost = () => true): void {
   if (!page) return
-  const entries = unsent.get(page) ?? new Map<unknown, symbol>()
-  unsent.set(page, entries.set(entry, Symbol()))
+  const entries = unsent.get(page) ?? new Map()
+  // What was there before the first change is what counts.
+  unsent.set(page, entries.set(entry, { isLost: entries.get(entry)?.isLost ?? isLost }))
+}
+
+/** Notes a picture or film that the user has picked or taken for the form in front, until the form drops the file. */
+export function notePickedFile(path: string): void {
+  const sheet = sheetInFront()?.popupRef.value
+  noteEntry(path, currentPage(), () => isKept(path) && (!sheet || isOpenSheet(sheet)))
 }
 
 /** Whether something that the user has typed, chosen or filmed would be lost with the page. */
 export const holdsEntries = (page: OpenPage): boolean =>
-  [...(unsent.get(page)?.keys() ?? [])].some((entry) => !isTakenBack(entry))
+  [...(unsent.get(page)?.values() ?? [])].some(({ isLost }) => isLost())
 
-/** A text was deleted, a choice undone. */
-function isTakenBack(entry: unknown): boolean {
-  if (entry instanceof HTMLInputElement || entry instanceof HTMLTextAreaElement) return !entry.value
-  return entry instanceof Element && entry.matches('[aria-pressed=false], [aria-checked=false]')
+/** Notes a part of a form that has read otherwise before; what stands in a sheet counts while that is open. */
+function notePart(part: Element, before: string, page = currentPage()): void {
+  if (part.closest(FILTER)) return
+  const sheet = part.closest('.van-popup')
+  noteEntry(part, page, () => readingOf(part) !== before && (!sheet || isOpenSheet(sheet)))
+}
+
+function readingOf(part: Element): string {
+  if (part.matches(TEXTS)) return (part as HTMLInputElement).value
+  if (part.matches(PICKERS))
+    return Array.from(part.querySelectorAll(PICKED), ({ textContent }) => textContent).join()
+  return part.getAttribute('aria-pressed') ?? part.getAttribute('aria-checked') ?? part.textContent!
 }
 
 /**
@@ -27,13 +59,10 @@ function isTakenBack(entry: unknown): boolean {
  * form has chosen something there, wherever it was made: in a sheet, or on a page that lies above.
  */
 export function hearEntries(): void {
-  addEventListener('input', ({ target }) => {
-    const field = target as Element
-    if (field.matches(TEXTS) && field.closest('.page-frame, .page-sheets')) noteEntry(field)
-  })
-  addEventListener('change', ({ target }) => {
-    if ((target as Element).matches('[type=file]')) noteEntry(target)
-  })
+  hearChange('beforeinput', TEXTS, readingOf)
+  // What the phone fills in by itself is heard only afterwards.
+  hearChange('input', TEXTS, () => '')
+  hearChange('pointerdown', PICKERS, readingOf)
   // Nobody knows what is typed in a web page from outside.
   addEventListener('blur', () => {
     const { activeElement } = document
@@ -42,37 +71,40 @@ export function hearEntries(): void {
   addEventListener('click', noteChoices, true)
 }
 
-function noteChoices(): void {
-  const ends = stack.above.map(watchForm)
-  setTimeout(() => ends.forEach((end) => end()))
+function hearChange(event: string, parts: string, readBefore: (part: Element) => string): void {
+  const hear = ({ target }: Event) => {
+    const part = (target as Element).closest(parts)
+    if (part?.closest('.page-frame, .page-sheets')) notePart(part, readBefore(part))
+  }
+  addEventListener(event, hear, true)
 }
 
-/** Notes what changes in a page's form until it is told to end. Fields don't tell when their text is set. */
-function watchForm(page: OpenPage): () => void {
-  const content = (page.instance?.$el as Node | undefined)?.parentElement
+function noteChoices(): void {
+  const before = stack.above.flatMap((page) =>
+    formsOf(page)
+      .flatMap(partsOf)
+      .map((part) => ({ page, part, reading: readingOf(part) })),
+  )
+  const hasSent = rememberSubmissions()
+  setTimeout(() => {
+    // What a tap sends at once is kept.
+    if (hasSent()) return
+    for (const { page, part, reading } of before)
+      if (readingOf(part) !== reading) notePart(part, reading, page)
+  })
+}
+
+/** The page itself and its open sheets: what one brings along as it opens was not chosen there. */
+function formsOf({ instance, sheets }: OpenPage): Element[] {
+  const content = (instance?.$el as Node | undefined)?.parentElement
+  return content ? [content, ...openSheets().filter((sheet) => sheets.contains(sheet))] : []
+}
+
+function partsOf(form: Element): Element[] {
   // Where no button goes on with what was chosen, it is kept at once.
-  if (!content?.querySelector('.van-button')) return () => {}
-  const texts = Array.from(content.querySelectorAll<HTMLInputElement>(TEXTS), (field) => ({
-    field,
-    text: field.value,
-  }))
-  // Without a text to fill in, buttons that can be pressed like, sort or filter what is read there.
-  const choices = texts.length ? `${CHOICES}, [aria-pressed]` : CHOICES
-  const observer = new MutationObserver((changes) => {
-    for (const { target } of changes) {
-      const part = target instanceof Element ? target : target.parentElement
-      const choice = part?.closest(choices)
-      if (choice) noteEntry(choice, page)
-    }
-  })
-  observer.observe(content, {
-    subtree: true,
-    childList: true,
-    characterData: true,
-    attributeFilter: ['aria-pressed', 'aria-checked'],
-  })
-  return () => {
-    observer.disconnect()
-    for (const { field, text } of texts) if (field.value !== text) noteEntry(field, page)
-  }
+  if (!form.querySelector('.van-button')) return []
+  // On a page without a text to fill in, buttons that can be pressed like, sort or filter what is read there.
+  const takesPressed = form.matches('.van-popup') || form.querySelector(TEXTS)
+  const parts = `${TEXTS}, ${CHOICES}${takesPressed ? ', [aria-pressed]' : ''}`
+  return [...form.querySelectorAll(parts)]
 }

@@ -30,6 +30,8 @@ export function readAsDataUrl(file: Blob): Promise<string> {
   })
 }
 
+export const isKept = (path: string) => names.has(path)
+
 /** Lets go of a file that no page needs any more. */
 export function dropFile(path: string): void {
   names.delete(path)

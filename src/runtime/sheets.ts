@@ -27,6 +27,11 @@ function leave(sheet: Sheet): void {
   holdTaps()
 }
 
+/** The elements of the open sheets, on whichever page. */
+export const openSheets = () => open.flatMap(({ popupRef }) => popupRef.value ?? [])
+
+export const isOpenSheet = (sheet: Element) => openSheets().some((element) => element === sheet)
+
 /** The uppermost sheet of the page on top, or a question that lies over all pages. */
 export const sheetInFront = () => open.findLast(isInFront)
 

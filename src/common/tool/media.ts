@@ -1,6 +1,6 @@
 import { request } from '@/common/request'
 import { saveToAlbum } from '@/runtime/camera/album'
-import { readAsDataUrl, readFile } from '@/runtime/files'
+import { dropFile, readAsDataUrl, readFile } from '@/runtime/files'
 import { downloadFile, type HttpFailure } from '@/runtime/http'
 import { pickPictures, pickVideo, type PickedFile, type PickOptions } from '@/runtime/camera/media'
 import { compressPicture, pictureInfo } from '@/runtime/camera/pictures'
@@ -24,6 +24,7 @@ export async function ChooseImage(
   const picked = await pickPictures({ count: 1, ...options })
   const tempFiles = picked.filter(({ size }) => size <= PICTURE_LIMIT)
   if (tempFiles.length < picked.length) {
+    for (const file of picked) if (!tempFiles.includes(file)) dropFile(file.path)
     setTimeout(() => void prompts.$toast('上传图片大小不能大于4M'), 1000)
   }
   return { tempFilePaths: tempFiles.map(({ path }) => path), tempFiles }
@@ -35,6 +36,7 @@ export async function ChooseImageAndUpload(count = 1): Promise<string[]> {
   prompts.loading()
   const addresses = await BatchUploadFile(tempFilePaths).finally(prompts.loadingHide)
   const failed = tempFilePaths.length - addresses.length
+  if (!addresses.length) tempFilePaths.forEach(dropFile)
   if (failed) void prompts.$toast(`${failed}张图片上传失败，请重试`)
   return addresses
 }

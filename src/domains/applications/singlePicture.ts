@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { request } from '@/common/request'
 import { requireLoginHere } from '@/common/tool/navigate'
 import { type MediaSource, pickPictures } from '@/runtime/camera/media'
+import { dropFile } from '@/runtime/files'
 import { rememberPage } from '@/runtime/pages'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 
@@ -47,12 +48,15 @@ export function singlePicture({
       if (!requireLoginHere()) return
       const [picked] = await pickPictures({ sources }).catch(() => [])
       if (!picked) return
-      if (picked.size > limit)
+      if (picked.size > limit) {
+        dropFile(picked.path)
         return void showToast(`图片超出${limit / MEGABYTE}MB大小 已跳过上传`, 'none', 3000)
+      }
       const isStillHere = rememberPage()
       showLoading(uploading)
       const [stored, answer] = await request.uploadImage(picked.path)
       if (stored) picture.address = answer
+      else dropFile(picked.path)
       // Another page may be waiting for something of its own.
       if (!isStillHere()) return
       hideLoading()

@@ -1,5 +1,6 @@
 import { pickPictures } from '@/runtime/camera/media'
 import { compressPicture } from '@/runtime/camera/pictures'
+import { dropFile } from '@/runtime/files'
 import { hideLoading, showLoading, showToast } from '@/runtime/prompts'
 import { recordOf } from '@/common/answers'
 import { api } from '@/common/api'
@@ -34,6 +35,7 @@ export async function uploadCardPicture(): Promise<string | undefined> {
   } finally {
     hideLoading()
   }
+  dropFile(picture.path)
   return undefined
 }
 

@@ -1,3 +1,4 @@
+import { notePickedFile } from '../entries.ts'
 import { keepFile } from '../files.ts'
 import { filmLength } from './filmLength.ts'
 import { showActionSheet, showToast } from '../prompts.ts'
@@ -62,11 +63,11 @@ export function videoInfo(path: string): Promise<VideoInfo> {
   })
 }
 
-const describe = (file: File): PickedFile => ({
-  path: keepFile(file),
-  size: file.size,
-  name: file.name,
-})
+function describe(file: File): PickedFile {
+  const path = keepFile(file)
+  notePickedFile(path)
+  return { path, size: file.size, name: file.name }
+}
 
 async function pickFiles(accept: string, options: PickOptions, multiple: boolean): Promise<File[]> {
   const source = await chooseSource(options.sources ?? ['album', 'camera'])

@@ -1,5 +1,5 @@
 import { openAppSettings } from '../appSettings.ts'
-import { noteEntry } from '../entries.ts'
+import { notePickedFile } from '../entries.ts'
 import { showOverlay } from '../overlays.ts'
 import { permissionState } from '../permissions.ts'
 import { showToast } from '../prompts.ts'
@@ -44,7 +44,7 @@ export async function takeVideo(
   const film = await showOverlay<FilmAnswer>(view, { longest: videoMaximumDuration })
   if (film === 'refused') return fail('未获得授权')
   if (!film) return fail('录制失败')
-  noteEntry(film)
+  notePickedFile(film.path)
   success({ fullPath: film.path, fileSize: film.size })
 }
 
