@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
-import { expect, relaunch, test } from './appTest.ts'
+import { expect, openPage, relaunch, test } from './appTest.ts'
 import { holdAnswer, loseAnswer } from './badNetwork.ts'
 
 const LOGIN = '/packageE/login/login'
@@ -322,6 +322,27 @@ test('A visitor who likes a post logs in, and is back there', async ({ page }) =
   await logInByPassword(page, PASSWORD)
   await expect.poll(() => paths(page)).toEqual(['pages/community/new'])
   await like.waitFor()
+})
+
+test('After a login the phone is located, and the page that is open by then tells distances', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { geolocation } = navigator
+    const locate = geolocation.getCurrentPosition.bind(geolocation)
+    geolocation.getCurrentPosition = (...asked) =>
+      addEventListener('satellites', () => locate(...asked), { once: true })
+  })
+  await page.goto('/pages/user/index')
+  await openPage(page, LOGIN)
+  await press(page, '密码登录')
+  await agree(page)
+  await logInByPassword(page, PASSWORD)
+  await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
+  await openPage(page, '/packageB/dynamic/detail?id=18')
+  await expect(page.getByText('未知距离')).toBeVisible()
+  await page.evaluate(() => dispatchEvent(new Event('satellites')))
+  await expect(page.getByText(/^距离您\d+\.\d+km/)).toBeVisible()
 })
 
 test('A visitor logs in to book a coach’s class, and finds its day again', async ({ page }) => {

@@ -12,12 +12,12 @@ const loginKeys = [
   'gov_manager_info',
 ] as const
 
-/** "another": somebody else than the member before logs in, who has not logged out. */
-type LoginChange = 'renewed' | 'ended' | 'another'
+/** "another": somebody else than the member before logs in, who has not logged out; "begun" follows each login. */
+type LoginChange = 'renewed' | 'ended' | 'another' | 'begun'
 
 const listeners: ((change: LoginChange) => void)[] = []
 
-/** Names what has to follow a login that got a new token, has ended or is somebody else's. */
+/** Names what has to follow a login that has begun, got a new token, has ended or is somebody else's. */
 export const onLoginChange = (listener: (change: LoginChange) => void) =>
   void listeners.push(listener)
 
@@ -57,6 +57,7 @@ export function storeLogin(member: Partial<UserInfo>, token: string): void {
   storeToken(token)
   storage.takeOver()
   void changingLogin(storage.writtenSoon)
+  tellChange('begun')
 }
 
 /** Goes on with the same login under a new token. */

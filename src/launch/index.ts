@@ -4,6 +4,7 @@ import { onLoginChange, storedToken } from '@/common/login'
 import { push } from '@/common/push'
 import { request } from '@/common/request'
 import { askForNewLogin } from '@/common/request/loginDialog'
+import { updateLocation } from '@/common/tool/location'
 import { isAtLogin, isLoggedIn, LOGIN_PAGE } from '@/common/tool/navigate'
 import { outsideAddress } from '@/common/tool/outsideAddress'
 import { setBadge } from '@/runtime/badge'
@@ -53,6 +54,8 @@ export function launch(): void {
   storage.openToAll(KEPT_AFTER_LOGOUT)
   onLoginChange((change) => {
     if (change === 'ended') loginRanOut()
+    // The phone's place has gone with what the member before had stored.
+    if (change === 'begun') void updateLocation()
     if (change !== 'another') return
     dismissMember()
     storage.clear([...KEPT_AFTER_LOGOUT, 'loginThenJumpUrl'])

@@ -46,4 +46,7 @@ export const im = {
 
 const answers = { renewed: 'updateToken', ended: 'suspend', another: 'logout' } as const
 
-onLoginChange((change) => im.commit(answers[change]))
+onLoginChange((change) => {
+  // The login page connects the chat, once it has led on.
+  if (change !== 'begun') void im.commit(answers[change])
+})

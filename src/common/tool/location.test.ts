@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import settings from '@settings'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locate } from '@/runtime/map/location'

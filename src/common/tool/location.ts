@@ -3,15 +3,28 @@ import type { GeoPoint } from '@/runtime/map/coordinates'
 import { locate } from '@/runtime/map/location'
 import { placesNear, reverseGeocode, type Geocode } from '@/runtime/map/mapService'
 import { openPlace } from '@/runtime/map/placeChooser'
+import { permissionState } from '@/runtime/permissions'
 import { storage } from '@/runtime/storage'
 import { splitAddress } from '@/values/addressParts'
 import { pastTime } from '@/values/elapsed'
+import { placings } from '../memberPoint'
 
 const THROTTLE = 20_000
 
 export const LocationOutcome = { skipped: 0, located: 1, failed: 2 } as const
 
 type Outcome = (typeof LocationOutcome)[keyof typeof LocationOutcome]
+
+/**
+ * Takes the phone's position where the user has allowed it, or may still be asked; tells whether that is so. Nobody
+ * waits for the position.
+ */
+export async function updateLocation(mayAsk = false): Promise<boolean> {
+  const state = await permissionState('geolocation')
+  const isAllowed = state === 'granted' || (mayAsk && state === 'prompt')
+  if (isAllowed) void getlocation()
+  return isAllowed
+}
 
 /**
  * Takes the phone's position, at most every 20 s, and keeps it with its regions in the storage,
@@ -29,7 +42,9 @@ export async function getlocation(callback: (outcome: Outcome) => void = () => {
     keepPoint(settings.fallbackPosition)
     return callback(LocationOutcome.failed)
   }
+  const wasKnown = storage.has('lat')
   keepPoint({ lat: fix.latitude, lng: fix.longitude })
+  if (!wasKnown) placings.value++
   storage.set('locationTime', Date.now())
   try {
     keepRegions(await reverseGeocode(fix))

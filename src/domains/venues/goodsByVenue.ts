@@ -3,6 +3,7 @@ import { needsLogin } from '@/common/answers'
 import { request } from '@/common/request'
 import { offerLogin } from '@/common/request/loginDialog'
 import { memberPoint } from '@/common/memberPoint'
+import { fromHere } from '@/pageKit/fromHere'
 import { type PagedList, pagedList } from '@/pageKit/PagedList'
 import { toFixed } from '@/values/numbers'
 
@@ -66,7 +67,7 @@ export function goodsByVenue<Goods>(
 
   const goods = reactive({
     venue: {} as Venue,
-    list: pagedList<VenueGoods<Goods>>(read),
+    list: fromHere(pagedList<VenueGoods<Goods>>(read)),
     filterBy(venue: Venue = {}) {
       goods.venue = venue
       return goods.list.restart()
