@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, isConnected, shownPage, test } from './appTest.ts'
+import { expect, isConnected, openPage, shownPage, test } from './appTest.ts'
+import { endLogin, findLoginOver } from './newLogin.ts'
 
 /** What a screen reader says, and what it taps on: found by role and name alone. */
 const named = (page: Page, name: string | RegExp, role: 'button' | 'checkbox' = 'button') =>
@@ -119,6 +120,24 @@ test.describe('As a member', () => {
     await press(page, '取消', '确认修改')
     await expect(named(page, '修改')).toBeFocused()
     await expect(page.getByText(/阿明/)).toBeVisible()
+  })
+
+  test('who hears the screen meets one question after the other, and nothing behind it', async ({
+    page,
+    app,
+  }) => {
+    await start(page, '/packageE/mall/address/address', '地址管理')
+    await press(page, '修改', '删除地址')
+    await arrives(page, /确定要删除/, 'dialog')
+    await endLogin(page, app)
+    await findLoginOver(page)
+    await press(page, '取消')
+    await arrives(page, /登录已过期/, 'dialog')
+
+    await openPage(page, '/packageE/help/help')
+    await expect(named(page, '返回'), 'what lies below is not read').toHaveCount(0)
+    await press(page, '取消')
+    await arrives(page, '帮助中心')
   })
 
   test('who hears the screen chats and posts', async ({ page }) => {

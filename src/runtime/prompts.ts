@@ -16,11 +16,13 @@ interface DialogOptions {
 }
 
 interface OpenDialog extends DialogOptions {
+  id: symbol
   since: number
   answer(confirmed: boolean): void
 }
 
 interface OpenActionSheet {
+  id: symbol
   title?: string
   items: string[]
   since: number
@@ -81,6 +83,7 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
     const dialog = markRaw({
       showCancel: true,
       ...options,
+      id: Symbol(),
       since: performance.now(),
       answer(confirmed: boolean) {
         prompts.dialogs = prompts.dialogs.filter((open) => open !== dialog)
@@ -97,6 +100,7 @@ export function showActionSheet(items: string[], title?: string): Promise<number
   prompts.actionSheet?.answer(undefined)
   return new Promise((resolve) => {
     prompts.actionSheet = {
+      id: Symbol(),
       title,
       items,
       since: performance.now(),

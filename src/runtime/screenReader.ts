@@ -15,7 +15,8 @@ export function leadReaders(): void {
   addEventListener('focusin', noteField, true)
   addEventListener('input', noteField, true)
   addEventListener('keydown', passOverHeldKey, true)
-  watch(onTop, (layer, before) => void lead(layer, before), { immediate: true })
+  // A page may come under a question, too.
+  watch([onTop, currentPage], ([layer], [before]) => void lead(layer, before), { immediate: true })
   watch(() => currentPage()?.title, namePage, { flush: 'post' })
 }
 
