@@ -80,6 +80,33 @@ test('Further taps on a confirmation hit nothing below it', async ({ page }) => 
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
 })
 
+test('Quick taps on a new page hit nothing, those on the way back lead on back', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await page.goto('/')
+  for (const address of [SETTINGS, PROFILE, SETTINGS]) await open(page, address)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  /** Taps on the arrow in the title bar, so long after the tap before. */
+  const tapArrow = async (pause: number) => {
+    await page.clock.runFor(pause)
+    const hit = page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const tell = ({ target }: Event) =>
+            resolve((target as Element).closest('button')?.ariaLabel)
+          addEventListener('click', tell, { capture: true, once: true })
+        }),
+    )
+    await page.touchscreen.tap(24, 24)
+    return hit
+  }
+  await page.evaluate((to) => void window.lanling!.openPage(to), PROFILE)
+  for (const pause of [350, 350, 350]) expect(await tapArrow(pause)).toBeUndefined()
+  for (const pause of [450, 350, 350]) expect(await tapArrow(pause)).toBe('返回')
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', SETTINGS.slice(1)])
+})
+
 for (const [what, address, next] of [
   ['a walk', '/packageA/run/enroll-step?id=1', '开始运动'],
   ['a campaign', '/packageA/activity-enroll?id=4', '开始挑战'],

@@ -1,4 +1,5 @@
 import { markRaw, reactive } from 'vue'
+import { tapCover } from './tapCover.ts'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
@@ -42,8 +43,6 @@ export const prompts = reactive({
   loading: undefined as { text: string; mask: boolean } | undefined,
   dialogs: [] as OpenDialog[],
   actionSheet: undefined as OpenActionSheet | undefined,
-  /** Taps hit nothing for a moment. */
-  shield: false,
 })
 
 /** Shows a short text in place of the one before; resolves when its time is over. */
@@ -113,18 +112,14 @@ export function showActionSheet(items: string[], title?: string): Promise<number
   })
 }
 
-const SHIELD_TIME = 400
-let shielding: ReturnType<typeof setTimeout>
+/** Over everything but an open question. */
+export const shield = tapCover()
 
 /**
  * Call it when something closes over a page, or a button turns into another: a finger that taps on must not hit
  * what is there now.
  */
-export function holdTaps(): void {
-  prompts.shield = true
-  clearTimeout(shielding)
-  shielding = setTimeout(() => (prompts.shield = false), SHIELD_TIME)
-}
+export const holdTaps = () => shield.hold()
 
 export const isAsking = () => Boolean(prompts.dialogs.length || prompts.actionSheet)
 
