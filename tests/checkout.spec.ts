@@ -259,17 +259,22 @@ test('What only a card can pay is not ordered without one that still pays', asyn
   expect(sent).toHaveLength(1)
 })
 
+/** Submits an order and chooses a card that is to pay it. */
+async function openCardSheet(page: Page) {
+  const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
+  const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }
+  await openCheckout(page, { ...ticket, goodsInfo: byCard })
+  await press(page, '提交订单')
+  await page.getByRole('radio', { name: '会员卡' }).click()
+  await page.getByText('会员储值卡').click()
+}
+
 for (const [what, lose] of [
   ['whose answer is lost', loseAnswer],
   ['that arrives late', delayRequest],
 ] as const) {
   test(`A payment by card ${what} counts as paid`, async ({ page, faults }) => {
-    const cardList = [{ id: 1, name: '会员储值卡', type: 1, balance: 550 }]
-    const byCard = { ...ticket.goodsInfo, payWay: { 5: true }, cardList }
-    await openCheckout(page, { ...ticket, goodsInfo: byCard })
-    await press(page, '提交订单')
-    await page.getByRole('radio', { name: '会员卡' }).click()
-    await page.getByText('会员储值卡').click()
+    await openCardSheet(page)
     await lose(page, '**/order/pay', '**/order/checkPaid')
     await press(page, '确认支付')
     await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
@@ -277,6 +282,28 @@ for (const [what, lose] of [
     faults.length = 0
   })
 }
+
+test('Who buys again while a card may still pay for the first order is asked', async ({
+  page,
+  faults,
+}) => {
+  const sent = submissions(page)
+  await openCardSheet(page)
+  await page.route('**/order/pay', (route) => route.abort(), { times: 1 })
+  const pays = page.waitForRequest('**/order/pay')
+  await press(page, '确认支付')
+  await pays
+  await page.goBack()
+  await page.goBack()
+  await expect(page.locator('[data-page="packageB/pay/pay"]')).toBeHidden()
+  await buy(page, ticket)
+  await press(page, '提交订单')
+  await expect(page.getByRole('dialog')).toContainText('您提交过同样的订单')
+  await press(page, '查看订单')
+  await expect(orderPage(page)).toBeVisible()
+  expect(sent).toHaveLength(1)
+  faults.length = 0
+})
 
 test('The checkout says what it could not load, and loads it with the next try', async ({
   page,
