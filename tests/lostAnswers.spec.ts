@@ -376,7 +376,7 @@ for (const one of lost) {
   })
 }
 
-test('A post that arrives after its connection broke is not sent again', async ({
+test('A post that arrives after its connection broke is not sent again, nor changed meanwhile', async ({
   page,
   faults,
 }) => {
@@ -392,6 +392,12 @@ test('A post that arrives after its connection broke is not sent again', async (
   await expect(page.getByText('网络错误')).toBeVisible()
   await press(page, '发布')
   await expect(page.getByRole('button', { name: '正在提交' })).toBeVisible()
+  const text = page.getByLabel('正文')
+  const before = await text.inputValue()
+  await page.keyboard.type('302')
+  await text.click({ force: true })
+  await page.keyboard.type('302')
+  await expect(text).toHaveValue(before)
   await page.request.fetch(requests[0]!)
   await expect(page.getByText('发布成功')).toBeVisible()
   expect(requests).toHaveLength(1)

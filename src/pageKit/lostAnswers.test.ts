@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
 import { TIMED_OUT } from '@/runtime/http'

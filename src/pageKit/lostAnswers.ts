@@ -1,5 +1,7 @@
 import { isUnanswered, noAnswer, recordOf } from '@/common/answers'
+import { hideKeyboard } from '@/runtime/keyboard'
 import { rememberPage } from '@/runtime/pages'
+import { hideLoading, prompts, showLoading } from '@/runtime/prompts'
 import { isEarlierTry, offerRepeat } from './earlierTry'
 import { lookUntilKnown, mayStillArrive, mayStillCount, steadyNow } from './lateArrival'
 
@@ -76,7 +78,7 @@ export function lostAnswers() {
   async function sendAgain(submission: Submission, values: string, earlier: Try) {
     const { unknown } = submission
     const isStillHere = rememberPage()
-    const known = await lookUntilKnown(() => lookFor(earlier, values, unknown))
+    const known = await coverForm(lookUntilKnown(() => lookFor(earlier, values, unknown)))
     if (known.state === 'none') {
       // Whoever has left meanwhile, tired of waiting, no longer wants it.
       if (!isStillHere()) throw noAnswer(unknown)
@@ -119,6 +121,17 @@ export function lostAnswers() {
       if (isFigure(before?.found) && one.before?.found === before?.found) unsettled.delete(one)
     }
   }
+}
+
+/** What the member changed meanwhile would not be sent. */
+async function coverForm<Result>(work: Promise<Result>): Promise<Result> {
+  const isStillHere = rememberPage()
+  const isFirstToWait = !prompts.loading
+  hideKeyboard()
+  if (isFirstToWait) showLoading('正在提交')
+  return work.finally(() => {
+    if (isFirstToWait && isStillHere()) hideLoading()
+  })
 }
 
 /** Rejects where nobody can tell. */
