@@ -71,17 +71,35 @@ test('A window that gets lower is no keyboard while nobody writes', () => {
   expect(heights).toEqual([250])
 })
 
-test('A window that gets lower is no keyboard after that was put away, though the field keeps the focus', () => {
+test('A window that gets lower is no keyboard once that was put away, though the field keeps the focus', () => {
+  vi.useFakeTimers()
   const field = write()
   const heights = heardIn(() => {
     resize(500, 500)
     resize(800, 800)
+    vi.runAllTimers()
     resize(400, 400)
     field.click()
     resize(150, 150)
   })
+  vi.useRealTimers()
   field.remove()
   expect(heights).toEqual([300, 0, 250])
+})
+
+test('Another keyboard may take the place of the first without a tap', () => {
+  vi.useFakeTimers()
+  const field = write()
+  const shortenedBy = () => document.documentElement.style.getPropertyValue('--shortened-by')
+  const heights = heardIn(() => {
+    for (const height of [500, 800, 450]) resize(height, height)
+    vi.runAllTimers()
+    expect(shortenedBy()).toBe('350px')
+    for (const height of [800, 500]) resize(height, height)
+  })
+  vi.useRealTimers()
+  field.remove()
+  expect(heights).toEqual([300, 0, 350, 0, 300])
 })
 
 test('A window that got lower while somebody wrote is known for what it is once they have left the field', () => {

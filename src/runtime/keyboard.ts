@@ -19,11 +19,10 @@ let full = { width: 0, height: 0 }
 let lastHeight = 0
 /** A field was tapped or has taken the focus, and the keyboard was not put away since. */
 let isCalled = false
+let endingCall: ReturnType<typeof setTimeout>
 let keyboardHeight = 0
 /** The page in front has made room for the keyboard. */
 let hasRoom = false
-/** How far above the window's lower edge pages end. */
-let pageEnd = 0
 
 /** What pages are laid out in: an iPhone's `innerHeight` may get smaller although they keep their size. */
 const layoutHeight = () => document.documentElement.clientHeight
@@ -63,7 +62,14 @@ export function followKeyboard(): void {
 }
 
 function noteCall({ target }: Event): void {
-  if (target instanceof Element && target.matches(TEXT_FIELD)) isCalled = true
+  if (!(target instanceof Element && target.matches(TEXT_FIELD))) return
+  clearTimeout(endingCall)
+  isCalled = true
+}
+
+/** Another keyboard may have taken the place of the one that went. */
+function endCall(): void {
+  if (!keyboardHeight) isCalled = false
 }
 
 /** The window may have been made lower while somebody wrote. */
@@ -87,6 +93,7 @@ function measure(): void {
   keyboardHeight = now
   placePages()
   const covered = now && Math.max(0, Math.round(height - visualViewport.height))
+  tellStyles('--shortened-by', now - covered)
   for (const listener of listeners.keys()) listener(now, covered)
   void nextTick(showField)
 }
@@ -100,7 +107,10 @@ function followWindow(width: number, height: number): void {
   const growth = height - lastHeight
   lastHeight = height
   const isPutAway = !isTurned && isWriting() && growth > SMALLEST_KEYBOARD
-  if (isPutAway) isCalled = false
+  if (isPutAway) {
+    clearTimeout(endingCall)
+    endingCall = setTimeout(endCall, KEYBOARD_GONE)
+  }
   const isLowered = growth < 0 && !(isWriting() && isCalled)
   if (isTurned || isPutAway || isLowered || height > full.height) full = { width, height }
 }
@@ -114,11 +124,14 @@ function placePages(): void {
   const listens = [...listeners.values()].includes(page)
   const shrinks = page?.row.keyboard === 'resize'
   hasRoom = keyboardHeight > 0 && (listens || shrinks)
-  const end = hasRoom ? endOfPages(listens) : 0
-  // Each change has the styles of the whole app worked out anew.
-  if (end === pageEnd) return
-  pageEnd = end
-  document.documentElement.style.setProperty('--page-end', `${end}px`)
+  tellStyles('--page-end', hasRoom ? endOfPages(listens) : 0)
+}
+
+/** Each change has the styles of the whole app worked out anew. */
+function tellStyles(name: string, length: number): void {
+  const { style } = document.documentElement
+  const told = style.getPropertyValue(name) || '0px'
+  if (told !== `${length}px`) style.setProperty(name, `${length}px`)
 }
 
 /** Reading it lays the whole app out, which a page that is just opening would wait for. */
