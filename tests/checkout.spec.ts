@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, shownPage, test } from './appTest.ts'
 import { delayRequest, holdAnswer, loseAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
@@ -283,16 +283,13 @@ for (const [what, lose] of [
   })
 }
 
-test('Who buys again while a card may still pay for the first order is asked', async ({
-  page,
-  faults,
-}) => {
+test('Who buys again while a card may still pay for the first order is asked', async ({ page }) => {
   const sent = submissions(page)
   await openCardSheet(page)
-  await page.route('**/order/pay', (route) => route.abort(), { times: 1 })
-  const pays = page.waitForRequest('**/order/pay')
+  await page.route('**/order/pay', () => {})
+  const paying = page.waitForRequest('**/order/pay')
   await press(page, '确认支付')
-  await pays
+  await paying
   await page.goBack()
   await page.goBack()
   await expect(page.locator('[data-page="packageB/pay/pay"]')).toBeHidden()
@@ -302,7 +299,30 @@ test('Who buys again while a card may still pay for the first order is asked', a
   await press(page, '查看订单')
   await expect(orderPage(page)).toBeVisible()
   expect(sent).toHaveLength(1)
-  faults.length = 0
+})
+
+test('A card that pays after its page was left is awaited, and all pages show it', async ({
+  page,
+}) => {
+  await openCardSheet(page)
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/order/pay', (route) => arrival.then(() => route.continue()))
+  const paying = page.waitForRequest('**/order/pay')
+  await press(page, '确认支付')
+  await paying
+  await page.goBack()
+  await page.goBack()
+  await openPage(page, '/packageE/order/list')
+  const order = shownPage(page).getByRole('article').first()
+  await order.getByRole('button', { name: '立即支付' }).click()
+  await expect(page.locator('.paycenter__busy')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(order).toContainText('立即支付')
+  arrive()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  await expect(order).toContainText('已支付')
 })
 
 test('The checkout says what it could not load, and loads it with the next try', async ({

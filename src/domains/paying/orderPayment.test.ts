@@ -2,6 +2,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { api } from '@/common/api'
 import { noAnswer } from '@/common/answers'
+import { FORMER_MEMBER } from '@/common/userInfo'
+import { storage } from '@/runtime/storage'
 import { cardPaymentOf, payByCard } from './orderPayment'
 
 beforeEach(() => {
@@ -56,3 +58,11 @@ test.each<Payment>([
     expect(cardPaymentOf(order)).toBeUndefined()
   },
 )
+
+test('the next member hears nothing of a payment', async () => {
+  vi.spyOn(api, 'post').mockResolvedValue({ is_paid: 1 })
+  storage.set('user_info', { id: 1 })
+  const paying = payByCard(order, () => Promise.reject(CUT_OFF))
+  storage.set('user_info', { id: 2 })
+  await expect(paying).rejects.toBe(FORMER_MEMBER)
+})

@@ -1,9 +1,10 @@
 import { api } from '@/common/api'
 import { recordOf } from '@/common/answers'
 import { config } from '@/common/config'
+import { FORMER_MEMBER, rememberMember } from '@/common/userInfo'
 import { countsLate, mayStillCount } from '@/pageKit/lateArrival'
 
-interface Order {
+export interface Order {
   /** A value of `ORDER_TYPE`. */
   type?: number
   order_id?: number | string
@@ -33,9 +34,11 @@ export const cardPaymentOf = (order: Order) => beingPaid.get(keyOf(order))
  * the payment is under way until then.
  */
 export function payByCard(order: Order, send: () => Promise<unknown>): Promise<void> {
+  const isBuyerHere = rememberMember()
   const paying = send()
     .catch(async (reason: unknown) => {
       const isCharged = mayStillCount(reason) && (await countsLate(() => isPaid(order)))
+      if (!isBuyerHere()) throw FORMER_MEMBER
       if (!isCharged) throw reason
     })
     .then(() => {})
