@@ -95,9 +95,12 @@ test('An order whose answer is lost is placed and paid once', async ({ page, fau
   await page.goBack()
   await buy(page, ticket)
   await expect(page.getByText('再次提交时会先查找那一笔')).toBeVisible()
+  await expect(price(page)).toHaveText('¥0.00')
+  await page.getByLabel('订单备注').fill('靠窗')
   await press(page, '提交订单')
   await expect(page.getByRole('dialog')).toContainText('您提交过同样的订单')
   await press(page, '查看订单')
+  await expect(page.getByText('您已提交过该订单，之后修改的内容没有计入')).toBeVisible()
   await expect(orderPage(page)).toContainText('已支付')
   expect(sent).toHaveLength(1)
   expect(await fundOf(page)).toBe(237.5)
@@ -123,7 +126,7 @@ test('Another tap leads to an order whose answer was lost, and another tab asks 
     /下单时间：\d{4}-\d\d-\d\d \d\d:\d\d\s+订单状态：已支付/,
   )
   await press(page, '提交订单')
-  await expect(page.getByText('您已提交过该订单')).toBeVisible()
+  await expect(page.getByText('您已提交过该订单', { exact: true })).toBeVisible()
   await expect(orderPage(page)).toContainText('已支付')
   expect(sent.flat()).toHaveLength(1)
   await press(tab, '再下一单')
@@ -283,6 +286,13 @@ for (const [what, lose] of [
   })
 }
 
+/** The first step back closes the pay sheet. */
+async function leavePaying(page: Page) {
+  await page.goBack()
+  await expect(page.locator('.paycenter')).toBeHidden()
+  await page.goBack()
+}
+
 test('Who buys again while a card may still pay for the first order is asked', async ({ page }) => {
   const sent = submissions(page)
   await openCardSheet(page)
@@ -290,8 +300,7 @@ test('Who buys again while a card may still pay for the first order is asked', a
   const paying = page.waitForRequest('**/order/pay')
   await press(page, '确认支付')
   await paying
-  await page.goBack()
-  await page.goBack()
+  await leavePaying(page)
   await expect(page.locator('[data-page="packageB/pay/pay"]')).toBeHidden()
   await buy(page, ticket)
   await press(page, '提交订单')
@@ -311,14 +320,12 @@ test('A card that pays after its page was left is awaited, and all pages show it
   const paying = page.waitForRequest('**/order/pay')
   await press(page, '确认支付')
   await paying
-  await page.goBack()
-  await page.goBack()
+  await leavePaying(page)
   await openPage(page, '/packageE/order/list')
   const order = shownPage(page).getByRole('article').first()
   await order.getByRole('button', { name: '立即支付' }).click()
   await expect(page.locator('.paycenter__busy')).toBeVisible()
-  await page.goBack()
-  await page.goBack()
+  await leavePaying(page)
   await expect(order).toContainText('立即支付')
   arrive()
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()

@@ -417,6 +417,26 @@ const stories: Story[] = [
     1,
   ],
   [
+    'so is who has changed it at another checkout',
+    async () => {
+      ways = ['loses']
+      const first = await app.open(ticket)({ number: 1 })
+      return [first, await app.open(ticket)({ number: 2 })]
+    },
+    ['?', 'asked about 1, shown 1 as it was'],
+    1,
+  ],
+  [
+    'or while the first is being placed',
+    () => {
+      ways = ['answers slowly']
+      const numbers = [1, 2, 1]
+      return Promise.all(numbers.map((number) => app.open(ticket)({ number })))
+    },
+    ['placed 1', 'shown 1 as it was', 'shown 1'],
+    1,
+  ],
+  [
     'whoever taps later than that waits no longer',
     async () => {
       ways = ['never hears']
@@ -481,7 +501,7 @@ const stories: Story[] = [
       const lost = await app.open({ ...ticket, remark: '靠窗' })()
       return [lost, await app.open({ ticket_id: '1', type: 36 })()]
     },
-    ['?', 'asked about 1, shown 1'],
+    ['?', 'asked about 1, shown 1 as it was'],
     1,
   ],
   [

@@ -58,9 +58,28 @@ interface Wish {
   address?: AddressRecord
 }
 
+/** What the member can change there; one page names more of the goods than another. */
+const CHOICES = ['number', 'remark', 'address_id', 'coin', 'use_fund', 'member_coupon_id']
+
 const isSameWish = (one: Wish, other: Wish) =>
-  JSON.stringify(one.values) === JSON.stringify(other.values) &&
+  JSON.stringify(one.values, CHOICES) === JSON.stringify(other.values, CHOICES) &&
   isSameAddress(one.address ?? {}, other.address ?? {})
+
+/** What was asked for last with each purchase, at any checkout. */
+let asked: [Submission, Wish][] = []
+
+const lastWish = (purchase: Submission) => asked.find(([one]) => isSame(one, purchase))?.[1]
+
+function noteWish(purchase: Submission, wish?: Wish): void {
+  asked = asked.filter(([one]) => !isSame(one, purchase))
+  if (wish) asked.push([purchase, wish])
+}
+
+/** Whether the order of a purchase lacks what the member has changed since. */
+function isOutdated(purchase: Submission, wish: Wish): boolean {
+  const last = lastWish(purchase)
+  return last !== undefined && !isSameWish(last, wish)
+}
 
 /** What is known of an earlier submission of the same purchase. */
 type Known =
@@ -90,8 +109,6 @@ export function orderPlacing(
   let own: Submission | undefined
   /** The order that the member was led to in place of a further one. */
   let ledTo: OrderRecord | undefined
-  /** What this checkout has asked for last without an answer. */
-  let unanswered: Wish | undefined
 
   async function findOrSubmit(purchase: Submission, wish: Wish): Promise<PlacedOrder> {
     await refreshSubmissions()
@@ -119,8 +136,7 @@ export function orderPlacing(
       const isOwn = known.state === 'found' && own
       if (isOwn || !(await wantsAnother(known.order))) {
         ledTo = known.order
-        const isOutdated = unanswered && !isSameWish(unanswered, wish)
-        return { id: ledTo.id, isEarlier: true, isOutdated }
+        return { id: ledTo.id, isEarlier: true, isOutdated: isOutdated(purchase, wish) }
       }
     }
 
@@ -137,11 +153,15 @@ export function orderPlacing(
   /** From here on, whatever becomes of it, another tap looks for its order first. */
   async function submitNoted(purchase: Submission, wish: Wish): Promise<PlacedOrder> {
     own = storedSubmission(purchase) ?? purchase
+    const before = lastWish(purchase)
+    noteWish(purchase, wish)
     try {
       return { id: await submit(own, { ...wish.values }), isEarlier: false }
     } catch (reason) {
-      if (isRefusal(reason) || needsLogin(reason)) own = storedSubmission(purchase)
-      else unanswered = wish
+      if (isRefusal(reason) || needsLogin(reason)) {
+        own = storedSubmission(purchase)
+        noteWish(purchase, before)
+      }
       throw reason
     }
   }
@@ -153,9 +173,13 @@ export function orderPlacing(
      */
     async place(values: Values, address?: AddressRecord): Promise<PlacedOrder> {
       const purchase = submissionOf(handOff)
+      const wish = { values, address }
       const underWay = [...running].find(([one]) => isSame(one, purchase))
-      if (underWay) return { ...(await underWay[1]), isEarlier: true }
-      const placing = findOrSubmit(purchase, { values, address })
+      if (underWay) {
+        const { id } = await underWay[1]
+        return { id, isEarlier: true, isOutdated: isOutdated(purchase, wish) }
+      }
+      const placing = findOrSubmit(purchase, wish)
         // Another tab of the browser may go on as soon as the member reads what came of it.
         .finally(storage.writtenSoon)
         .finally(() => running.delete(purchase))
