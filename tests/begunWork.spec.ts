@@ -11,6 +11,7 @@ const GYM = '/packageA/gym/detail?id=7'
 const CHAT = '/packageD/onetoonetalk/onetoonetalk?conversationId=3&remoteUserId=3'
 const TAKE_VIDEO = '/packageA/challenge/take-video?challengeId=1'
 const VENUE = '/packageA/gym/component/siteDetail/siteDetail?id=1&at=7&index=1'
+const SCHOOL = '/packageA/school/site?id=2&vid=5&start=18:00&end=21:00'
 
 const text = (page: Page) => page.getByLabel('正文')
 const press = (page: Page, name: string | RegExp) =>
@@ -107,6 +108,18 @@ async function chooseRate(page: Page) {
   await page.getByText('播报频率').tap()
   await page.getByRole('dialog').getByText('每一公里').tap()
   await expect(shownPage(page)).toContainText('每一公里')
+}
+
+async function goToCheckout(page: Page) {
+  await page.locator('.slot-state--free').first().tap()
+  await press(page, '立即预定')
+  await expect(shownPage(page).getByRole('button', { name: '提交订单' })).toBeEnabled()
+}
+
+async function choosePerson(page: Page) {
+  await press(page, /请选择市民信息/)
+  await press(page, /周晚晴/)
+  await expect(shownPage(page)).toContainText('周晚晴')
 }
 
 /** Starts at the home tab. What the user enters is heard from just before the app asks for its next release. */
@@ -206,6 +219,8 @@ const cases: [
     },
     false,
   ],
+  ['a time slot at the checkout', VENUE, goToCheckout, true],
+  ['a person who was chosen', SCHOOL, choosePerson, true],
   ['a setting that is kept at once', '/packageC/constitution/run-settings', chooseRate, false],
   [
     'a search',
@@ -233,8 +248,8 @@ for (const [what, address, begin, stays] of cases) {
     await start(page)
     await open(page, address)
     await begin(page)
-    const path = address.slice(1).split('?')[0]!
-    expect(await pagesAfterMessage(page)).toEqual(stays ? [path] : [])
+    const opened = (await paths(page)).slice(1)
+    expect(await pagesAfterMessage(page)).toEqual(stays ? opened : [])
   })
 }
 
