@@ -1,4 +1,4 @@
-import type { Page, Request } from '@playwright/test'
+import type { Page, Request, Route } from '@playwright/test'
 import type { CheckoutGoods, OrderRequest } from '../src/domains/paying/checkout.ts'
 import { pageAddress } from '../src/runtime/address.ts'
 import { expect, openPage, shownPage, test } from './appTest.ts'
@@ -206,18 +206,20 @@ test('An order outlives the checkout that submitted it', async ({ page }) => {
   expect(sent).toHaveLength(1)
 })
 
-test('An order of which nobody knows whether it is paid is not paid again', async ({
-  page,
-  faults,
-}) => {
-  await page.route('**/order/checkPaid', (route) => route.abort())
-  await openCheckout(page, ticket)
-  await expect(price(page)).toHaveText('¥0.00')
-  await press(page, '提交订单')
-  await expect(orderPage(page)).toContainText('已支付')
-  await expect(page.getByText('澜翎收银台')).toBeHidden()
-  faults.length = 0
-})
+for (const [what, fail] of [
+  ['is refused an answer', (route: Route) => route.abort()],
+  ['waits in vain', () => {}],
+] as const) {
+  test(`Who ${what} whether an order is paid does not pay it again`, async ({ page, faults }) => {
+    await page.route('**/order/checkPaid', fail)
+    await openCheckout(page, ticket)
+    await expect(price(page)).toHaveText('¥0.00')
+    await press(page, '提交订单')
+    await expect(orderPage(page)).toContainText('已支付')
+    await expect(page.getByText('澜翎收银台')).toBeHidden()
+    faults.length = 0
+  })
+}
 
 test.describe(() => {
   test.use({ loggedIn: false })

@@ -3,6 +3,7 @@ import { recordOf } from '@/common/answers'
 import { config } from '@/common/config'
 import { FORMER_MEMBER, rememberMember } from '@/common/userInfo'
 import { countsLate, mayStillCount } from '@/pageKit/lateArrival'
+import { inTime } from '@/runtime/inTime'
 
 export interface Order {
   /** A value of `ORDER_TYPE`. */
@@ -10,10 +11,13 @@ export interface Order {
   order_id?: number | string
 }
 
-/** Undefined when the back end does not say. */
+/** Nobody waits longer for one answer about it. */
+const ASKING_TIME = 5000
+
+/** Undefined when the back end does not say, or not in time. */
 export async function isPaid(order: Order): Promise<boolean | undefined> {
   try {
-    const answer = await api.post(config.orderCheckPaid, { ...order })
+    const answer = await inTime(api.post(config.orderCheckPaid, { ...order }), ASKING_TIME)
     return Boolean(Number(recordOf<{ is_paid: number }>(answer)?.is_paid))
   } catch (reason) {
     console.log('支付状态未知', reason)
