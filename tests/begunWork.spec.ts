@@ -219,6 +219,16 @@ const cases: [
     },
     false,
   ],
+  [
+    'a time slot of another day',
+    VENUE,
+    async (page) => {
+      await page.locator('.slot-state--free').first().tap()
+      await press(page, /今天/)
+      await expect(page.getByRole('button', { name: '立即预定' })).toBeDisabled()
+    },
+    false,
+  ],
   ['a time slot at the checkout', VENUE, goToCheckout, true],
   ['a person who was chosen', SCHOOL, choosePerson, true],
   ['a setting that is kept at once', '/packageC/constitution/run-settings', chooseRate, false],

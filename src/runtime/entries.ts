@@ -19,7 +19,7 @@ const CHOICES = [
 const PICKERS = '.van-picker, .van-calendar'
 const PICKED =
   '.van-picker-column__item--selected, .van-calendar__day--start, .van-calendar__day--end'
-/** What filters or sorts a list says so itself: it is no loss either. */
+/** What filters or sorts a list says so itself: it is no loss either. So does what its page notes in its own way. */
 const FILTER = '[data-filter]'
 
 /** Notes a change on a page; where it can be taken back, with a test of whether something is still to be lost. */
