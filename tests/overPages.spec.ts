@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, openPage as open, test } from './appTest.ts'
+import { touchScreen } from './finger.ts'
 
 test.use({ loggedIn: true })
 
@@ -80,15 +81,37 @@ test('Further taps on a confirmation hit nothing below it', async ({ page }) => 
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
 })
 
+test('A second tap on a question does not answer the one behind it', async ({ page }) => {
+  await page.clock.install()
+  await page.goto(SETTINGS)
+  await page.waitForFunction(() => window.lanling?.currentPage()?.instance)
+  await page.evaluate(() => {
+    const { $tool } = window.lanling!.currentPage()!.instance!
+    for (const title of ['清除缓存', '重新登录']) void $tool.confirm({ title, msg: '' })
+  })
+  const cancel = page.getByRole('button', { name: '取消' })
+  await cancel.hover()
+  const { x, y } = (await cancel.boundingBox())!
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.touchscreen.tap(x + 9, y + 9)
+  await expect(page.getByRole('dialog', { name: '重新登录' })).toBeVisible()
+  await page.touchscreen.tap(x + 9, y + 9)
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('dialog', { name: '重新登录' })).toBeVisible()
+})
+
 test('Quick taps on a new page hit nothing, those on the way back lead on back', async ({
   page,
 }) => {
+  // What is still moving could be missed.
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.clock.install()
   await page.goto('/')
   for (const address of [SETTINGS, PROFILE, SETTINGS]) await open(page, address)
   await page.clock.pauseAt(Date.now() + 60_000)
-  /** Taps on the arrow in the title bar, so long after the tap before. */
-  const tapArrow = async (pause: number) => {
+  const touch = await touchScreen(page)
+  /** Taps on the arrow in the title bar, so long after the tap before; the finger may rest there. */
+  const tapArrow = async (pause: number, rest = 0) => {
     await page.clock.runFor(pause)
     const hit = page.evaluate(
       () =>
@@ -98,12 +121,24 @@ test('Quick taps on a new page hit nothing, those on the way back lead on back',
           addEventListener('click', tell, { capture: true, once: true })
         }),
     )
-    await page.touchscreen.tap(24, 24)
+    await touch('touchStart', { x: 24, y: 24 })
+    await page.clock.runFor(rest)
+    await touch('touchEnd')
     return hit
   }
+  const openPages = (count: number) =>
+    expect.poll(async () => (await paths(page)).length).toBe(count)
   await page.evaluate((to) => void window.lanling!.openPage(to), PROFILE)
-  for (const pause of [350, 350, 350]) expect(await tapArrow(pause)).toBeUndefined()
-  for (const pause of [450, 350, 350]) expect(await tapArrow(pause)).toBe('返回')
+  await openPages(5)
+  for (const rest of [0, 600, 0]) expect(await tapArrow(350, rest)).toBeUndefined()
+  for (const [pause, left] of [
+    [450, 4],
+    [350, 3],
+    [350, 2],
+  ] as const) {
+    expect(await tapArrow(pause)).toBe('返回')
+    await openPages(left)
+  }
   await expect.poll(() => paths(page)).toEqual(['pages/index/index', SETTINGS.slice(1)])
 })
 

@@ -112,7 +112,7 @@ export function showActionSheet(items: string[], title?: string): Promise<number
   })
 }
 
-/** Over everything but an open question. */
+/** Over everything, also the question that comes next. */
 export const shield = tapCover()
 
 /**

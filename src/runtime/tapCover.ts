@@ -22,10 +22,17 @@ export function tapCover() {
       clearTimeout(lifting)
       lifting = setTimeout(cover.lift, stays ? TAPPING_ON : SECOND_TAP)
     },
+    /** A finger that rests may still be tapping on: its time begins when it leaves. */
+    touch() {
+      if (!cover.stays) return
+      clearTimeout(lifting)
+      for (const end of ['pointerup', 'pointercancel']) addEventListener(end, leave, { once: true })
+    },
     lift() {
       clearTimeout(lifting)
       cover.isUp = false
     },
   })
+  const leave = () => cover.isUp && cover.hold()
   return cover
 }
