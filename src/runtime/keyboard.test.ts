@@ -63,6 +63,16 @@ function heardIn(act: () => void): number[] {
   return heights
 }
 
+/** Likewise, while a field has the focus; time passes when the timers are run. */
+function heardWhileWriting(act: (field: HTMLElement) => void): number[] {
+  vi.useFakeTimers()
+  const field = write()
+  const heights = heardIn(() => act(field))
+  vi.useRealTimers()
+  field.remove()
+  return heights
+}
+
 test('A window that gets lower is no keyboard while nobody writes', () => {
   const heights = heardIn(() => {
     resize(400, 400)
@@ -72,9 +82,7 @@ test('A window that gets lower is no keyboard while nobody writes', () => {
 })
 
 test('A window that gets lower is no keyboard once that was put away, though the field keeps the focus', () => {
-  vi.useFakeTimers()
-  const field = write()
-  const heights = heardIn(() => {
+  const heights = heardWhileWriting((field) => {
     resize(500, 500)
     resize(800, 800)
     vi.runAllTimers()
@@ -82,38 +90,28 @@ test('A window that gets lower is no keyboard once that was put away, though the
     field.click()
     resize(150, 150)
   })
-  vi.useRealTimers()
-  field.remove()
   expect(heights).toEqual([300, 0, 250])
 })
 
 test('Another keyboard may take the place of the first without a tap', () => {
-  vi.useFakeTimers()
-  const field = write()
   const shortenedBy = () => document.documentElement.style.getPropertyValue('--shortened-by')
-  const heights = heardIn(() => {
+  const heights = heardWhileWriting(() => {
     for (const height of [500, 800, 450]) resize(height, height)
     vi.runAllTimers()
     expect(shortenedBy()).toBe('350px')
     for (const height of [800, 500]) resize(height, height)
   })
-  vi.useRealTimers()
-  field.remove()
   expect(heights).toEqual([300, 0, 350, 0, 300])
 })
 
 test('A window that got lower while somebody wrote is known for what it is once they have left the field', () => {
-  vi.useFakeTimers()
-  const field = write()
-  const heights = heardIn(() => {
+  const heights = heardWhileWriting((field) => {
     resize(500, 500)
     resize(100, 100)
     field.blur()
     resize(400, 400)
     vi.runAllTimers()
   })
-  vi.useRealTimers()
-  field.remove()
   expect(heights).toEqual([300, 700, 400, 0])
 })
 
