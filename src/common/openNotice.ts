@@ -1,6 +1,6 @@
 import { setBadge } from '@/runtime/badge'
 import { pageAddress } from '@/runtime/address'
-import { holdsEntries } from '@/runtime/entries'
+import { holdsEntries } from '@/runtime/unsent'
 import { openPage, stack, switchTab } from '@/runtime/pages'
 import type { PushMessage } from '@/runtime/push'
 import { isLoggedIn, topages } from './tool/navigate'

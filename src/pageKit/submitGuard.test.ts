@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
-import { holdsEntries, noteEntry } from '@/runtime/entries'
+import { holdsEntries, noteEntry } from '@/runtime/unsent'
 import { type OpenPage, stack } from '@/runtime/pages'
 import { submitGuard } from './submitGuard'
 

@@ -1,7 +1,6 @@
-import { isKept } from './files.ts'
 import { currentPage, stack, type OpenPage } from './pages.ts'
-import { isOpenSheet, openSheets, sheetInFront } from './sheets.ts'
-import { rememberSubmissions, unsent } from './unsent.ts'
+import { isOpenSheet, openSheets } from './sheets.ts'
+import { noteEntry, rememberSubmissions } from './unsent.ts'
 
 /** What is searched for is no loss. */
 const TEXTS = 'input:not([type=search], [type=file]), textarea'
@@ -21,24 +20,6 @@ const PICKED =
   '.van-picker-column__item--selected, .van-calendar__day--start, .van-calendar__day--end'
 /** What filters or sorts a list says so itself: it is no loss either. So does what its page notes in its own way. */
 const FILTER = '[data-filter]'
-
-/** Notes a change on a page; where it can be taken back, with a test of whether something is still to be lost. */
-export function noteEntry(entry: unknown, page = currentPage(), isLost = () => true): void {
-  if (!page) return
-  const entries = unsent.get(page) ?? new Map()
-  // What was there before the first change is what counts.
-  unsent.set(page, entries.set(entry, { isLost: entries.get(entry)?.isLost ?? isLost }))
-}
-
-/** Notes a picture or film that the user has picked or taken for the form in front, until the form drops the file. */
-export function notePickedFile(path: string): void {
-  const sheet = sheetInFront()?.popupRef.value
-  noteEntry(path, currentPage(), () => isKept(path) && (!sheet || isOpenSheet(sheet)))
-}
-
-/** Whether something that the user has typed, chosen or filmed would be lost with the page. */
-export const holdsEntries = (page: OpenPage): boolean =>
-  [...(unsent.get(page)?.values() ?? [])].some(({ isLost }) => isLost())
 
 /** Notes a part of a form that has read otherwise before; what stands in a sheet counts while that is open. */
 function notePart(part: Element, before: string, page = currentPage()): void {

@@ -1,3 +1,5 @@
+import { loadLazily } from './lazyCode.ts'
+
 /** Above and below the screen by about one height; what lies beside it, in another pane, waits. */
 const margin = '800px 0px'
 
@@ -24,7 +26,7 @@ export function whenNear(element: Element, arrived: () => void): void {
   waiting.set(element, arrived)
   screen ??= observerFrom(null)
   screen.observe(element)
-  if (!('scrollMargin' in IntersectionObserver.prototype)) void observeFromScroller(element)
+  if (!('scrollMargin' in IntersectionObserver.prototype)) void lookFromScroller(element)
 }
 
 export function forgetNear(element: Element): void {
@@ -32,35 +34,9 @@ export function forgetNear(element: Element): void {
   screen?.unobserve(element)
 }
 
-/**
- * Older engines know a margin only for what they look from. The screen alone would see a thing when it is
- * there, and so its scroller looks out for it, too, as soon as that is on the screen itself.
- */
-async function observeFromScroller(element: Element): Promise<void> {
-  const scroller = scrollerOf(element)
-  if (!scroller) return
-  if (!scrollers.has(scroller)) scrollers.set(scroller, observerOnceShown(scroller))
-  const observer = await scrollers.get(scroller)!
-  if (waiting.has(element)) observer.observe(element)
-}
-
-const scrollers = new WeakMap<Element, Promise<IntersectionObserver>>()
-
-/** What scrolls up and down around it; a strip that is pushed sideways does not count. */
-function scrollerOf({ parentElement }: Element): Element | null {
-  if (!parentElement) return null
-  const { overflowX, overflowY } = getComputedStyle(parentElement)
-  return overflowX === 'hidden' && overflowY === 'auto' ? parentElement : scrollerOf(parentElement)
-}
-
-function observerOnceShown(scroller: Element): Promise<IntersectionObserver> {
-  return new Promise((resolve) => {
-    const look: IntersectionObserverCallback = (entries, observer) => {
-      if (!entries.some(({ isIntersecting }) => isIntersecting)) return
-      observer.disconnect()
-      resolve(observerFrom(scroller))
-    }
-    // A pane that only touches the screen's edge is still beside it.
-    new IntersectionObserver(look, { rootMargin: '0px -1px' }).observe(scroller)
-  })
+/** Older engines know a margin only for what they look from; where this code does not come, the screen will do. */
+async function lookFromScroller(element: Element): Promise<void> {
+  const code = await loadLazily(() => import('./scrollerLookout.ts')).catch(() => undefined)
+  const observer = await code?.observerOfScroller(element, observerFrom)
+  if (waiting.has(element)) observer?.observe(element)
 }

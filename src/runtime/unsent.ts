@@ -1,4 +1,6 @@
+import { isKept } from './files.ts'
 import { currentPage, type OpenPage } from './pages.ts'
+import { isOpenSheet, sheetInFront } from './sheets.ts'
 
 /** Something that the user has typed, chosen or picked; each change makes a new one. */
 interface Entry {
@@ -7,7 +9,25 @@ interface Entry {
 }
 
 /** What the user has entered on each page and not sent: the fields and choices that were changed, pictures, a film. */
-export const unsent = new WeakMap<OpenPage, Map<unknown, Entry>>()
+const unsent = new WeakMap<OpenPage, Map<unknown, Entry>>()
+
+/** Notes a change on a page; where it can be taken back, with a test of whether something is still to be lost. */
+export function noteEntry(entry: unknown, page = currentPage(), isLost = () => true): void {
+  if (!page) return
+  const entries = unsent.get(page) ?? new Map()
+  // What was there before the first change is what counts.
+  unsent.set(page, entries.set(entry, { isLost: entries.get(entry)?.isLost ?? isLost }))
+}
+
+/** Notes a picture or film that the user has picked or taken for the form in front, until the form drops the file. */
+export function notePickedFile(path: string): void {
+  const sheet = sheetInFront()?.popupRef.value
+  noteEntry(path, currentPage(), () => isKept(path) && (!sheet || isOpenSheet(sheet)))
+}
+
+/** Whether something that the user has typed, chosen or filmed would be lost with the page. */
+export const holdsEntries = (page: OpenPage): boolean =>
+  [...(unsent.get(page)?.values() ?? [])].some(({ isLost }) => isLost())
 
 let submissions = 0
 

@@ -3,14 +3,17 @@ import { saveToAlbum } from '@/runtime/camera/album'
 import { dropFile, readAsDataUrl, readFile } from '@/runtime/files'
 import { downloadFile, type HttpFailure } from '@/runtime/http'
 import { pickPictures, pickVideo, type PickedFile, type PickOptions } from '@/runtime/camera/media'
-import { compressPicture, pictureInfo } from '@/runtime/camera/pictures'
 import { previewPictures, type PictureAction } from '@/runtime/camera/preview'
+import { loadLazily } from '@/runtime/lazyCode'
 import { deviceResult, type DeviceResult } from '@/values/deviceResult'
 import { prompts } from './prompts'
 
 const PICTURE_LIMIT = 8_388_608
 const VIDEO_LIMIT = 10_485_760
 const WATERMARK = '!watermark'
+
+/** The first screen does without it. */
+const pictureTools = () => loadLazily(() => import('@/runtime/camera/pictures'))
 
 export interface PickedPictures {
   tempFilePaths: string[]
@@ -94,10 +97,12 @@ export async function DownloadFile(address: string, save = 1): Promise<DeviceRes
 /** A JPEG of a picture, small enough for a share card; the given path when there can be none. */
 export async function CompressImage(path: string, quality = 1): Promise<string> {
   if (!path) return path
-  return compressPicture(path, { quality, height: 50 }).catch(() => path)
+  return pictureTools()
+    .then(({ compressPicture }) => compressPicture(path, { quality, height: 50 }))
+    .catch(() => path)
 }
 
-export const getImageInfo = pictureInfo
+export const getImageInfo = async (path: string) => (await pictureTools()).pictureInfo(path)
 
 export const objectURLToBlob = (address: string): Promise<Blob> => readFile(address)
 

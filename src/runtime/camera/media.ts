@@ -1,4 +1,4 @@
-import { notePickedFile } from '../entries.ts'
+import { notePickedFile } from '../unsent.ts'
 import { keepFile } from '../files.ts'
 import { filmLength } from './filmLength.ts'
 import { showActionSheet, showToast } from '../prompts.ts'

@@ -1,5 +1,5 @@
 import { openAppSettings } from '../appSettings.ts'
-import { notePickedFile } from '../entries.ts'
+import { notePickedFile } from '../unsent.ts'
 import { showOverlay } from '../overlays.ts'
 import { permissionState } from '../permissions.ts'
 import { showToast } from '../prompts.ts'
