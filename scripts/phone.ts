@@ -2,6 +2,7 @@ import { chromium, type BrowserContextOptions, type Page } from '@playwright/tes
 import { requireChromium } from './chromium.ts'
 import { logIn } from './demoLogin.ts'
 import { watchFaults } from './faults.ts'
+import { tapPatiently } from './patientTaps.ts'
 import { watchQuiet } from './quiet.ts'
 import { findRunningApp } from './runningApp.ts'
 
@@ -41,6 +42,7 @@ export async function openPhone(
   const context = await browser.newContext({ ...phoneScreen, baseURL: app })
   await context.addInitScript(nameHelper)
   if (options.login) await logIn(context, app, Number(options.login))
+  tapPatiently(context)
   const page = await context.newPage()
   const messages = watchFaults(page)
   page.on('console', (message) => {

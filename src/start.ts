@@ -17,6 +17,7 @@ import { followControls } from './runtime/kitControls'
 import { followSheets } from './runtime/sheets'
 import { storage } from './runtime/storage'
 import { measureSwipes } from './runtime/swipes'
+import { stopStrayTaps } from './runtime/tapHold'
 import { settleTypedText } from './runtime/typedText'
 import { platform } from './runtime/system'
 import { store } from './store'
@@ -36,6 +37,7 @@ export async function start(): Promise<void> {
   addGlobalComponents(app)
   app.use(store)
   if (platform === 'ios') void import('./runtime/textSize').then((size) => size.takeTextSize())
+  stopStrayTaps()
   hearBackKey()
   holdBusyButtons()
   settleTypedText()

@@ -8,6 +8,7 @@ import {
 import { serveBuild } from '../scripts/builtApp.ts'
 import { logIn } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
+import { tapPatiently } from '../scripts/patientTaps.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
@@ -44,6 +45,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   context: async ({ context, app, loggedIn }, use) => {
     await fetch(`${sandboxOf(app)}/sandbox/reset`, { method: 'POST' })
     if (loggedIn) await logIn(context, app)
+    tapPatiently(context)
     await use(context)
   },
   page: async ({ page }, use) => {
@@ -90,6 +92,7 @@ export async function phoneOf(
 ): Promise<Page> {
   const context = await browser.newContext({ ...phoneScreen, ...options, baseURL: app })
   await logIn(context, app, member)
+  tapPatiently(context)
   return context.newPage()
 }
 

@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test'
+import { type Locator, type Page } from '@playwright/test'
 
 type Point = { x: number; y: number }
 
@@ -34,8 +34,6 @@ export const swipeUp = (page: Page) => draw(page, 0.85, 0.15)
 export const pullDown = (page: Page, from = 0.3) => draw(page, from, 0.8)
 
 async function draw(page: Page, from: number, to: number) {
-  // A page that has just come feels no finger yet.
-  await expect(page.locator('.tap-cover:visible')).toHaveCount(0)
   const { width, height } = page.viewportSize()!
   const touch = await touchScreen(page)
   const at = (step: number) => ({ x: width / 2, y: height * (from + ((to - from) * step) / STEPS) })

@@ -149,6 +149,7 @@ export class IPhone {
 
 /** The innermost element that reads like this or is named so, if it is at work, rests and lies free. */
 function findTouchable(name: string, kind: string): Element | undefined {
+  if (window.lanling!.holdsTaps()) return undefined
   return [...document.querySelectorAll(kind)].findLast((element) => {
     const names = [
       element.textContent?.trim(),

@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test'
-import { expect, openPage as open, test } from './appTest.ts'
-import { touchScreen } from './finger.ts'
+import type { Page, Request } from '@playwright/test'
+import { tapAtOnce } from '../scripts/patientTaps.ts'
+import { expect, openPage as open, shownPage, test } from './appTest.ts'
+import { swipeUp, touchScreen } from './finger.ts'
 
 test.use({ loggedIn: true })
 
@@ -66,18 +67,19 @@ test('Further taps on a confirmation hit nothing below it', async ({ page }) => 
   const { x, y, width, height } = (await confirm.boundingBox())!
   const hits = await page.evaluate(
     async ([left, top]) => {
-      const hit: (string | null)[] = []
+      const hit: boolean[] = []
       for (let tap = 0; tap < 4; tap++) {
-        const target = document.elementFromPoint(left, top) as HTMLElement
-        target.click()
-        hit.push(target.closest('[data-page]') && target.innerText)
+        const target = document.elementFromPoint(left, top)!
+        const touch = { detail: 1, bubbles: true, cancelable: true }
+        target.dispatchEvent(new PointerEvent('pointerdown', touch))
+        hit.push(target.dispatchEvent(new PointerEvent('click', touch)))
         await Promise.resolve().then(() => {})
       }
       return hit
     },
     [x + width / 2, y + height / 2],
   )
-  expect(hits).toEqual([null, null, null, null])
+  expect(hits).toEqual([true, false, false, false])
   await expect.poll(() => paths(page)).toEqual(['pages/user/index'])
 })
 
@@ -92,6 +94,7 @@ test('A second tap on a question does not answer the one behind it', async ({ pa
   const cancel = page.getByRole('button', { name: '取消' })
   await cancel.hover()
   const { x, y } = (await cancel.boundingBox())!
+  await tapAtOnce(page)
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.touchscreen.tap(x + 9, y + 9)
   await expect(page.getByRole('dialog', { name: '重新登录' })).toBeVisible()
@@ -108,38 +111,109 @@ test('Quick taps on a new page hit nothing, those on the way back lead on back',
   await page.clock.install()
   await page.goto('/')
   for (const address of [SETTINGS, PROFILE, SETTINGS]) await open(page, address)
+  await tapAtOnce(page)
   await page.clock.pauseAt(Date.now() + 60_000)
   const touch = await touchScreen(page)
   /** Taps on the arrow in the title bar, so long after the tap before; the finger may rest there. */
   const tapArrow = async (pause: number, rest = 0) => {
     await page.clock.runFor(pause)
-    const hit = page.evaluate(
+    const tapped = page.evaluate(
       () =>
-        new Promise((resolve) => {
-          const tell = ({ target }: Event) =>
-            resolve((target as Element).closest('button')?.ariaLabel)
-          addEventListener('click', tell, { capture: true, once: true })
+        new Promise<void>((resolve) => {
+          addEventListener('mouseup', () => resolve(), { capture: true, once: true })
         }),
     )
     await touch('touchStart', { x: 24, y: 24 })
     await page.clock.runFor(rest)
     await touch('touchEnd')
-    return hit
+    await tapped
   }
   const openPages = (count: number) =>
     expect.poll(async () => (await paths(page)).length).toBe(count)
   await page.evaluate((to) => void window.lanling!.openPage(to), PROFILE)
   await openPages(5)
-  for (const rest of [0, 600, 0]) expect(await tapArrow(350, rest)).toBeUndefined()
+  for (const rest of [0, 600, 0]) {
+    await tapArrow(350, rest)
+    await openPages(5)
+  }
   for (const [pause, left] of [
     [450, 4],
     [350, 3],
     [350, 2],
   ] as const) {
-    expect(await tapArrow(pause)).toBe('返回')
+    await tapArrow(pause)
     await openPages(left)
   }
   await expect.poll(() => paths(page)).toEqual(['pages/index/index', SETTINGS.slice(1)])
+})
+
+/** Where a finger taps that hits the button, and orders that the page has sent since. */
+async function watchOrders(page: Page, button: string) {
+  const orders: Request[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/order/submit')) orders.push(request)
+  })
+  const buy = page.getByRole('button', { name: button, exact: true })
+  await buy.tap({ trial: true })
+  const { x, y, width, height } = (await buy.boundingBox())!
+  return { orders, place: { x: x + width / 2, y: y + height / 2 } }
+}
+
+const submit = (page: Page) => page.getByRole('button', { name: '提交订单', exact: true })
+
+test('Whoever taps on while the checkout is busy orders nothing', async ({ page }) => {
+  await page.goto('/packageA/gym/component/siteDetail/siteDetail?id=3&at=7&index=1')
+  await page.locator('.slot-grid .slot-state--free').first().tap()
+  const { orders, place } = await watchOrders(page, '立即预定')
+  const touch = await touchScreen(page)
+  let isOver = false
+  const busy = page
+    .waitForFunction(() => {
+      const buttons = document.querySelectorAll<HTMLElement>('[data-page]:not([inert]) :enabled')
+      if (![...buttons].some(({ innerText }) => innerText === '提交订单')) return false
+      const end = performance.now() + 800
+      while (performance.now() < end);
+      return true
+    })
+    .then(() => (isOver = true))
+  while (!isOver) {
+    void touch('touchStart', place)
+    void touch('touchEnd')
+    await page.waitForTimeout(200)
+  }
+  await busy
+  await submit(page).tap()
+  await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test('A finger that was down before the checkout came orders nothing', async ({ page }) => {
+  await page.goto('/packageA/gym/ticket/detail?id=1&venue_id=1')
+  const { orders, place } = await watchOrders(page, '立即购买')
+  const touch = await touchScreen(page)
+  void touch('touchStart', place)
+  void touch('touchEnd')
+  void touch('touchStart', place)
+  await expect(submit(page)).toBeEnabled()
+  await page.waitForTimeout(1000)
+  await touch('touchEnd')
+  await submit(page).tap()
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test('A page scrolls as soon as it is there', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 380 })
+  await page.clock.install()
+  await page.goto('/')
+  for (const address of [SETTINGS, PROFILE]) await open(page, address)
+  await tapAtOnce(page)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await open(page, SETTINGS)
+  expect(await page.evaluate(() => window.lanling!.holdsTaps())).toBe(true)
+  await swipeUp(page)
+  const scroller = shownPage(page).locator('.page-frame__scroller')
+  await expect.poll(() => scroller.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(50)
 })
 
 for (const [what, address, next] of [
@@ -152,22 +226,23 @@ for (const [what, address, next] of [
     const signUp = page.getByRole('button', { name: '马上报名' })
     // A page that has only just come takes no tap.
     await signUp.tap({ trial: true })
-    const label = await signUp.evaluate(async (button, runs) => {
+    const hits = await signUp.evaluate(async (button, runs) => {
       const { left, top, width, height } = button.getBoundingClientRect()
       const tap = () => {
-        const target = document.elementFromPoint(left + width / 2, top + height / 2) as HTMLElement
-        target.click()
-        return target.innerText
+        const target = document.elementFromPoint(left + width / 2, top + height / 2)!
+        const touch = { detail: 1, bubbles: true, cancelable: true }
+        target.dispatchEvent(new PointerEvent('pointerdown', touch))
+        return target.dispatchEvent(new PointerEvent('click', touch))
       }
-      tap()
+      const first = tap()
       await new Promise<void>((resolve) => {
         new MutationObserver(
           () => button.textContent.includes(runs) && setTimeout(resolve),
         ).observe(document.body, { subtree: true, childList: true, characterData: true })
       })
-      return tap()
+      return [first, tap()]
     }, next)
-    expect(label).toBe('')
+    expect(hits).toEqual([true, false])
     await page.getByRole('button', { name: next }).tap()
     await expect(page.locator('[data-page="packageC/constitution/run"]')).toBeVisible()
   })

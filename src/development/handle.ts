@@ -9,6 +9,7 @@ import { requestPayment } from '@/runtime/payment'
 import { choosePlace, openPlace } from '@/runtime/map/placeChooser'
 import { simulation } from '@/runtime/simulation'
 import { storage } from '@/runtime/storage'
+import { holdsTaps } from '@/runtime/tapHold'
 
 /**
  * What browser tests, the console and the panel may reach of the app; production builds lack it. Every
@@ -21,6 +22,7 @@ interface Handle {
   im: typeof im
   simulation: typeof simulation
   storage: typeof storage
+  holdsTaps: typeof holdsTaps
   endWork: typeof endWork
   services(): Promise<
     typeof import('@/service/MineService') &
@@ -49,6 +51,7 @@ export const makeHandle = (): Window['lanling'] => ({
   im,
   simulation,
   storage,
+  holdsTaps,
   endWork,
   /** They come when they are asked for, as in the app. */
   services: async () => ({

@@ -1,5 +1,4 @@
 import { markRaw, reactive } from 'vue'
-import { tapCover } from './tapCover.ts'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
@@ -86,7 +85,6 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
       since: performance.now(),
       answer(confirmed: boolean) {
         prompts.dialogs = prompts.dialogs.filter((open) => open !== dialog)
-        holdTaps()
         resolve(confirmed)
       },
     })
@@ -105,21 +103,11 @@ export function showActionSheet(items: string[], title?: string): Promise<number
       since: performance.now(),
       answer(index) {
         prompts.actionSheet = undefined
-        holdTaps()
         resolve(index)
       },
     }
   })
 }
-
-/** Over everything, also the question that comes next. */
-export const shield = tapCover()
-
-/**
- * Call it when something closes over a page, or a button turns into another: a finger that taps on must not hit
- * what is there now.
- */
-export const holdTaps = () => shield.hold()
 
 export const isAsking = () => Boolean(prompts.dialogs.length || prompts.actionSheet)
 

@@ -1,7 +1,7 @@
 import { nextTick, shallowReactive, type ComponentPublicInstance } from 'vue'
 import { followControl } from './kitControls.ts'
 import { isInFront } from './pages.ts'
-import { holdTaps } from './prompts.ts'
+import { holdTaps } from './tapHold.ts'
 
 type Sheet = ComponentPublicInstance<{ show: boolean }> & { popupRef: { value?: HTMLElement } }
 
@@ -12,12 +12,17 @@ const open = shallowReactive<Sheet[]>([])
 export function followSheets(): void {
   followControl('van-popup', {
     created(sheet: Sheet) {
-      sheet.$watch('show', (shown: boolean) => (shown ? open.push(sheet) : leave(sheet)), {
+      sheet.$watch('show', (shown: boolean) => (shown ? enter(sheet) : leave(sheet)), {
         immediate: true,
       })
     },
     unmounted: leave,
   })
+}
+
+function enter(sheet: Sheet): void {
+  open.push(sheet)
+  holdTaps()
 }
 
 function leave(sheet: Sheet): void {

@@ -1,7 +1,7 @@
 import { toReplcePage } from '@/common/tool/navigate'
 import { openAnew } from '@/runtime/memberPages'
 import { goBack, pageBelow } from '@/runtime/pages'
-import { holdTaps } from '@/runtime/prompts'
+import { holdTaps } from '@/runtime/tapHold'
 
 /**
  * For a login on the way through a page, which lies below: leads back to it, or on to what was tapped there.
