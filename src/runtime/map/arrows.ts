@@ -7,6 +7,8 @@ import type { MapLine } from './types'
 const DISTANCE = 70
 /** Where a way is run again, an arrow nearer to another one says nothing new. */
 const NEAREST = 35
+/** Nobody has run a longer stretch between two positions; arrows all the way round the world would never end. */
+const LONGEST = 20_000
 
 interface Arrow {
   line: MapLine
@@ -49,6 +51,7 @@ export function drawArrows(map: L.Map) {
     const from = row.end ?? to
     row.end = to
     const length = from.distanceTo(to)
+    if (length > LONGEST) return
     const turn = Math.atan2(to.y - from.y, to.x - from.x) + Math.PI / 2
     for (; row.untilNext <= length; row.untilNext += DISTANCE) {
       const at = from.add(to.subtract(from).multiplyBy(row.untilNext / length))

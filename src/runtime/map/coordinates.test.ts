@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fromChineseMap, toChineseMap } from './coordinates'
+import { fromChineseMap, isPlaced, toChineseMap } from './coordinates'
 
 const moved = [
   { place: 'Beijing', from: [39.908692, 116.397477], to: [39.910096, 116.40372] },
@@ -16,4 +16,16 @@ it.each(moved)('moves a position in $place to the map and back', ({ from, to }) 
   const back = fromChineseMap(onMap)
   expect(back.latitude).toBeCloseTo(latitude, 4)
   expect(back.longitude).toBeCloseTo(longitude, 4)
+})
+
+it.each([
+  ['30.01', '122.1', true],
+  [-90, 180, true],
+  [0, 0, false],
+  [undefined, '', false],
+  [30, 1e20, false],
+  [-91, 122, false],
+  ['Infinity', 122, false],
+])('latitude %s and longitude %s are a place: %s', (latitude, longitude, expected) => {
+  expect(isPlaced({ latitude, longitude })).toBe(expected)
 })

@@ -17,9 +17,11 @@ export function toLatLng(point: LoosePoint): [latitude: number, longitude: numbe
   return [latitude, longitude]
 }
 
-/** Whether a record says where it is; a map leaves others out. */
+/** Whether a record says where on earth it is; a map leaves others out, as it would never finish drawing far off. */
 export const isPlaced = ({ latitude, longitude }: Partial<LoosePoint>): boolean =>
-  Boolean(Number(latitude) && Number(longitude))
+  isWithin(90, Number(latitude)) && isWithin(180, Number(longitude))
+
+const isWithin = (most: number, degrees: number) => degrees !== 0 && Math.abs(degrees) <= most
 
 const SEMI_MAJOR_AXIS = 6378245
 const ECCENTRICITY_SQUARED = 0.006693421622965943

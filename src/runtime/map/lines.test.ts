@@ -50,6 +50,11 @@ test('a way that is run again has the same arrows, and others for the way back',
   expect(arrows()).toEqual([35, 35, 105, 105])
 })
 
+test('a stretch round half the world has no arrows, the way after it has', () => {
+  draw([{ points: [{ latitude: 30, longitude: -50 }, south(0), south(100)], arrowLine: true }])
+  expect(arrows()).toEqual([35])
+})
+
 test('a new line lies where its list has it', () => {
   const [low, high] = [way(0, 50), way(50, 99)]
   draw([low, high])

@@ -1,7 +1,7 @@
 import type { RunSession } from '@/domains/runs/progress'
 import { RunKind } from '@/domains/runs/runKinds'
 import { PointMode } from '@/domains/schoolSport/runRule'
-import type { GeoPoint, LoosePoint } from '@/runtime/map/coordinates'
+import { type GeoPoint, isPlaced, type LoosePoint } from '@/runtime/map/coordinates'
 import { getTrackDistance } from '@/values/distances'
 import { askRuns, runAddresses } from '../askRuns'
 import { kilometresBetween } from '../run/track'
@@ -25,8 +25,8 @@ async function readSegment(from: LoosePoint, to: LoosePoint): Promise<GeoPoint[]
   const points = (routes?.[0]?.steps ?? [])
     .flatMap(({ polyline }) => polyline.split(';'))
     .map((place) => place.split(',').map(Number))
-    .filter(([longitude, latitude]) => longitude && latitude)
     .map(([longitude, latitude]) => ({ longitude: longitude!, latitude: latitude! }))
+    .filter(isPlaced)
   if (!points.length) throw '没有找到路线'
   return points
 }
