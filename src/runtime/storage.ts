@@ -22,7 +22,7 @@ let clearedBut: readonly string[] | undefined
 const writing = writeBehind(() => changed.size > 0 || !isRead, writeChanges)
 
 const clearListeners = new Set<() => void>()
-const lateListeners = new Set<() => void>()
+const lateListeners = new Set<(replaced: ReadonlyMap<string, unknown>) => void>()
 
 export const storage = {
   /** The stored value, or undefined. */
@@ -106,8 +106,11 @@ export const storage = {
     clearListeners.add(listener)
   },
 
-  /** Called when what was stored comes after the app has started without it. */
-  onLate(listener: () => void): void {
+  /**
+   * Called when what was stored comes after the app has started without it, with the stored values that others
+   * have replaced meanwhile.
+   */
+  onLate(listener: (replaced: ReadonlyMap<string, unknown>) => void): void {
     lateListeners.add(listener)
   },
 }
@@ -123,14 +126,18 @@ function noteChange(key: string): void {
 }
 
 /** Takes over what was stored, less what has been changed or cleared meanwhile, and what is another member's. */
-async function readDatabase(): Promise<void> {
+async function readDatabase(): Promise<ReadonlyMap<string, unknown>> {
+  const replaced = new Map<string, unknown>()
   for (const [key, text] of await database.read()) {
     const isCleared = clearedBut && !clearedBut.includes(key)
     if (isCleared || database.isAnothers(key)) changed.add(key)
-    else if (!changed.has(key) && isReadable(text)) values.set(key, text)
+    else if (!isReadable(text)) continue
+    else if (changed.has(key)) replaced.set(key, JSON.parse(text))
+    else values.set(key, text)
   }
   isRead = true
   clearedBut = undefined
+  return replaced
 }
 
 /** Only the database knows all that other tabs have stored. */
@@ -157,8 +164,8 @@ function isReadable(text: string): boolean {
  */
 async function writeChanges(): Promise<void> {
   if (!isRead) {
-    await readDatabase()
-    for (const listener of lateListeners) listener()
+    const replaced = await readDatabase()
+    for (const listener of lateListeners) listener(replaced)
   }
   await clearStored()
   for (const key of await database.replaceOwner()) changed.add(key)

@@ -1,8 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { freshRun, type RunPurpose, type RunSession } from './progress'
 import { runPage } from './runPage'
-import { savedRun } from './savedRun'
+import { RUN_KEYS, savedRun } from './savedRun'
 import { clearSavedRun, restoreRun, saveRun } from './savingRun'
 
 const logIn = (id?: number) => (id ? storage.set('user_info', { id }) : storage.remove('user_info'))
@@ -60,3 +60,43 @@ test('the late answer to a former upload leaves the next run alone', () => {
   clearSavedRun({ startTime: 1 })
   expect(savedRun()).toBeUndefined()
 })
+
+test.each([
+  ['the same member', 2],
+  ['somebody else', 1],
+])(
+  'runs that the phone could not read wait while a new one is under way: that of %s',
+  async (_case, runner) => {
+    const stored = {
+      user_info: { id: 2 },
+      run_base: runOf(2, 5).run,
+      run_polyline: [{ at: 1 }],
+      runs_of_others: { 3: { run_base: runOf(3, 7).run } },
+    }
+    let answers = false
+    const entries = async () => {
+      if (!answers) throw new Error('no answer')
+      return Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)])
+    }
+    vi.resetModules()
+    vi.doMock('@/runtime/database', () => ({
+      openDatabase: () => ({ entries, write: async () => true }),
+    }))
+    const { storage, storageRead } = await import('@/runtime/storage')
+    const runs = await import('./savingRun')
+    await storageRead
+    storage.openToAll(RUN_KEYS)
+    storage.set('user_info', { id: runner })
+    storage.takeOver()
+    runs.saveRun(runOf(runner, 3))
+    answers = true
+    await storage.written()
+
+    expect(runs.restoreRun()?.run.miles).toBe(3)
+    runs.clearSavedRun({ startTime: 1 })
+    storage.set('user_info', { id: 2 })
+    expect(runs.restoreRun()).toMatchObject({ run: { miles: 5 }, polylinePoints: [{ at: 1 }] })
+    storage.set('user_info', { id: 3 })
+    expect(runs.restoreRun()?.run.miles).toBe(7)
+  },
+)

@@ -12,10 +12,13 @@ export const RUN_PARTS = {
   cadence: 'run_cadence',
 }
 const PARTS = Object.values(RUN_PARTS)
-/** Runs of members who used this phone before, by their ids. */
-const OTHERS = 'runs_of_others'
+/** Runs that wait for their runners, by the members' ids. */
+export const OTHERS = 'runs_of_others'
 
 type Parts = Record<string, unknown>
+
+export const partsOf = (values: { get(key: string): unknown }): Parts =>
+  Object.fromEntries(PARTS.map((key) => [key, values.get(key)]))
 
 /** What is read of a run again and again; only older versions kept the long list of its cadence in it. */
 type SavedRun = Omit<RunProgress, 'stepFrequencies'> & Partial<RunProgress>
@@ -31,7 +34,7 @@ export function changeRunner(): void {
   if (!id || savedRunner() === id) return
   const others = storage.get<Record<number, Parts>>(OTHERS) ?? {}
   const former = savedRunner()
-  if (former) others[former] = Object.fromEntries(PARTS.map((key) => [key, storage.get(key)]))
+  if (former) others[former] = partsOf(storage)
   const own = others[id]
   delete others[id]
   if (!former && !own) return
