@@ -57,6 +57,8 @@ export default defineConfig({
   define: {
     __DEVELOPMENT__: environment !== 'production',
     __VERSION__: JSON.stringify(version),
+    // The app's page says where it leads.
+    'import.meta.env.ENVIRONMENT': JSON.stringify(environment),
     // Some packages carry a stand-in for it, which no browser needs.
     'typeof require': '"undefined"',
   },

@@ -5,6 +5,7 @@ import { watchFaults } from './faults.ts'
 import { tapPatiently } from './patientTaps.ts'
 import { watchQuiet } from './quiet.ts'
 import { findRunningApp } from './runningApp.ts'
+import './sandboxOnly.ts'
 
 export const phoneScreen: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },

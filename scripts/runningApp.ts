@@ -5,6 +5,9 @@ import { fileURLToPath } from 'node:url'
 /** Notes the address of the app that `npm start` serves, so that other commands find it. */
 const note = fileURLToPath(new URL('../node_modules/.cache/running-app', import.meta.url))
 
+/** Whether this is the page of an app that leads to the sandbox. */
+export const leadsToSandbox = (page: string) => page.includes('data-environment="local"')
+
 export function noteRunningApp(address: string): void {
   mkdirSync(dirname(note), { recursive: true })
   writeFileSync(note, address)
@@ -14,7 +17,7 @@ export async function findRunningApp(): Promise<string | undefined> {
   try {
     const address = readFileSync(note, 'utf8')
     const page = await fetch(address, { signal: AbortSignal.timeout(3000) })
-    return (await page.text()).includes('澜翎运动') ? address : undefined
+    return leadsToSandbox(await page.text()) ? address : undefined
   } catch {
     return undefined
   }

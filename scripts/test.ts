@@ -1,6 +1,8 @@
-import { existsSync, mkdirSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { installChromium } from './chromium.ts'
+import { leadsToSandbox } from './runningApp.ts'
+import './sandboxOnly.ts'
 import { countBrowserTests, countUnitTests, runStep, type Outcome } from './testSteps.ts'
 import { installWebKit } from './webkit.ts'
 
@@ -31,7 +33,8 @@ const typeCache = 'node_modules/.cache/types.json'
 
 const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
-if (options.built && !existsSync('dist')) throw new Error('There is no build: npm run build')
+if (options.built && !hasSandboxBuild())
+  throw new Error('There is no build that leads to the sandbox: npm run build')
 if (needsBrowser) installChromium()
 if (everything || browserFiles.some((file) => file.includes('iphone'))) installWebKit()
 
@@ -45,6 +48,11 @@ await Promise.all([
 const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + (one[kind] ?? 0), 0)
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
 process.exit(sum('failed') ? 1 : 0)
+
+function hasSandboxBuild() {
+  const page = 'dist/index.html'
+  return existsSync(page) && leadsToSandbox(readFileSync(page, 'utf8'))
+}
 
 async function check(name: string, ...command: string[]) {
   outcomes.push(await runStep({ name, command }))
