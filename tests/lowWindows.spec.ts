@@ -12,6 +12,18 @@ test.use({ loggedIn: true })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
+/** Taps a field of the meet-up form on a phone whose keyboard leaves this much of its window. */
+async function writeMeetUp(page: Page, field: string, above: { width: number; height: number }) {
+  const whole = { ...above, height: above.width < 400 ? 844 : 390 }
+  // The app follows the window once the first page is there.
+  await expect(async () => {
+    await page.setViewportSize(whole)
+    await page.getByRole('textbox', { name: field }).tap()
+    await page.setViewportSize(above)
+    await expect(button(page, '存草稿')).toHaveCount(0, { timeout: 1000 })
+  }).toPass()
+}
+
 test('A meet-up can be kept where another app takes half of the screen after somebody has written', async ({
   page,
 }) => {
@@ -19,13 +31,7 @@ test('A meet-up can be kept where another app takes half of the screen after som
   await page.goto('/packageE/entrancearea/trendy/release')
   const keep = button(page, '存草稿')
   const whole = page.viewportSize()!
-  // The app follows the window once the first page is there.
-  await expect(async () => {
-    await page.setViewportSize(whole)
-    await page.getByRole('textbox', { name: '标题' }).tap()
-    await page.setViewportSize({ ...whole, height: 500 })
-    await expect(keep).toHaveCount(0, { timeout: 1000 })
-  }).toPass()
+  await writeMeetUp(page, '标题', { ...whole, height: 500 })
 
   await page.setViewportSize(whole)
   await expect(keep).toBeInViewport({ ratio: 1 })
@@ -39,6 +45,31 @@ test('A meet-up can be kept where another app takes half of the screen after som
   await page.setViewportSize(lowWindows[0]!)
   await expect(keep).toBeInViewport({ ratio: 1 })
 })
+
+for (const above of [
+  { width: 390, height: 500 },
+  { width: 844, height: 200 },
+]) {
+  test(`A long description is written in sight above a keyboard that leaves ${above.height} px`, async ({
+    page,
+  }) => {
+    await page.goto('/packageE/entrancearea/trendy/release')
+    await writeMeetUp(page, '描述', above)
+    for (let line = 1; line <= 12; line++) {
+      await page.keyboard.press('Enter')
+      await page.keyboard.type('a')
+    }
+    const hiddenPart = () =>
+      page.evaluate(() => {
+        const field = document.activeElement!
+        const written =
+          field.getBoundingClientRect().bottom - parseFloat(getComputedStyle(field).paddingBottom)
+        const foot = document.querySelector('.play-form__foot')!
+        return written - foot.getBoundingClientRect().top
+      })
+    await expect.poll(hiddenPart).toBeLessThanOrEqual(0)
+  })
+}
 
 test('A run is paused and ended in a low window, where a folded panel stays in reach', async ({
   page,

@@ -125,6 +125,7 @@ function placePages(): void {
   const shrinks = page?.row.keyboard === 'resize'
   hasRoom = keyboardHeight > 0 && (listens || shrinks)
   tellStyles('--page-end', hasRoom ? endOfPages(listens) : 0)
+  tellStyles('--page-covered', listens ? keyboardHeight : 0)
 }
 
 /** Each change has the styles of the whole app worked out anew. */
