@@ -1,6 +1,7 @@
 import settings from '@settings'
 import { sendRequest } from './http.ts'
-import { askProvider } from './providers.ts'
+import { showDialog } from './prompts.ts'
+import { askProvider, hasProviders } from './providers.ts'
 
 const providers = { wxpay: '微信支付', alipay: '支付宝' }
 
@@ -23,7 +24,10 @@ export async function requestPayment({
   provider,
   orderInfo,
 }: PaymentRequest): Promise<PaymentResult> {
-  await askProvider({ provider: providers[provider] ?? provider, action: '确认付款' })
+  const name = providers[provider] ?? provider
+  // A provider would tell by itself why nothing is paid.
+  if (!hasProviders) await showDialog({ content: `此版本暂不支持${name}`, showCancel: false })
+  await askProvider({ provider: name, action: '确认付款' })
   const { data } = await sendRequest<{ code: number; msg: string; data: { transaction: string } }>({
     url: `${settings.sandbox}/sandbox/pay`,
     method: 'POST',
