@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openPage, phoneOf, test } from './appTest.ts'
+import { expect, openPage, phoneOf, shownPage, test } from './appTest.ts'
 import { holdAnswer } from './badNetwork.ts'
 import { scanCode } from './scanCode.ts'
 
@@ -9,7 +9,9 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const shown = (page: Page, path: string) => page.locator(`[data-page="${path}"]`)
 
 test('A member joins a paid group of a meet-up and enters its chat', async ({ page }) => {
-  await page.goto('/packageA/activity/trendy-detail?id=2&signup=true')
+  await page.goto('/packageA/trendy-index')
+  const card = shownPage(page).locator('article', { hasText: '落日帆船体验' })
+  await card.getByRole('button', { name: '立即报名' }).click()
   await page.getByRole('radio', { name: '进阶组' }).click()
   await press(page, '确定')
   await expect(page.locator('.price-foot__price')).toContainText('98')
@@ -21,6 +23,9 @@ test('A member joins a paid group of a meet-up and enters its chat', async ({ pa
   await expect(page.getByRole('button', { name: '已报名', exact: true })).toBeDisabled()
   await press(page, '群聊')
   await expect(shown(page, 'packageD/onetoonetalk/onetoonetalk')).toContainText('落日帆船体验')
+  await page.goBack()
+  await press(page, '返回')
+  await expect(card.getByRole('button', { name: '已报名' })).toBeVisible()
 })
 
 test('Whoever chooses a group that is full is told before the checkout', async ({ page }) => {
