@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test'
 import { phoneScreen } from '../scripts/phone.ts'
 import { expect, test } from './appTest.ts'
 
-/** Half a screen, and a phone on its side. */
+/** Half a screen, a phone on its side, and a window that is lower still. */
 const lowWindows = [
   { width: 390, height: 380 },
   { width: 844, height: 390 },
+  { width: 360, height: 300 },
 ]
 
 test.use({ loggedIn: true })
