@@ -12,7 +12,11 @@ export async function openMapApp(place: ShownPlace): Promise<void> {
     const { latitude, longitude } = fromChineseMap(place)
     location.href = `geo:${latitude},${longitude}?q=${latitude},${longitude}(${name})`
   } else {
-    await writeClipboard(place.address || place.name || `${place.latitude},${place.longitude}`)
-    await showToast('此设备没有地图应用，已复制地址')
+    const address = place.address || place.name || `${place.latitude},${place.longitude}`
+    const copied = await writeClipboard(address).then(
+      () => '，已复制地址',
+      () => '',
+    )
+    await showToast(`此设备没有地图应用${copied}`)
   }
 }
