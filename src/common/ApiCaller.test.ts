@@ -93,7 +93,7 @@ test.each([
 })
 
 test('a lost network is said', async () => {
-  vi.mocked(sendRequest).mockRejectedValue({ errMsg: 'Failed to fetch' })
+  vi.mocked(sendRequest).mockRejectedValue({ errMsg: 'Failed to fetch', unanswered: 'cut off' })
   await expect(ApiCaller.CallApi('get', entry, { data })).rejects.toBeTruthy()
   expect(prompts.toast?.text).toBe('网络错误')
 })

@@ -26,7 +26,7 @@ test.each([
 test.each([
   ['已满', '已满'],
   [{ code: 300, data: { msg: '请填写' } }, '请填写'],
-  [{ errMsg: 'Failed to fetch' }, '网络错误'],
+  [{ errMsg: 'Failed to fetch', unanswered: 'cut off' }, '网络错误'],
   [undefined, '网络错误'],
 ])('the reason %j reads %s', (reason, message) => {
   expect(messageOf(reason)).toBe(message)

@@ -79,12 +79,14 @@ interface NoAnswer extends HttpFailure {
 /** A rejection for want of an answer, with what the user reads. */
 export const noAnswer = (msg?: string, statusCode?: number): NoAnswer => ({
   errMsg: msg ?? '没有收到结果',
+  unanswered: 'no result',
   msg,
   statusCode,
 })
 
 /** Whether a client rejected because no answer came: then nobody knows whether the back end has acted. */
-export const isUnanswered = (reason: unknown) => recordOf(reason)?.errMsg !== undefined
+export const isUnanswered = (reason: unknown): reason is HttpFailure =>
+  recordOf<HttpFailure>(reason)?.unanswered !== undefined
 
 /** Whether a client rejected because nobody is logged in, or no longer. */
 export const needsLogin = (reason: unknown) => recordOf<ApiResponse>(reason)?.code === LOGIN_NEEDED

@@ -251,7 +251,7 @@ test('uploads that fail are left out, in the order of the rest', async () => {
   answer({ [config.qiniuUploadTokenURL]: { code: 1, msg: '', data: 'permit' } })
   vi.mocked(uploadFile).mockImplementation(async ({ filePath, header }) => {
     expect(header).toBeUndefined()
-    if (filePath === 'b') throw { errMsg: 'lost' }
+    if (filePath === 'b') throw { errMsg: 'lost', unanswered: 'cut off' }
     return {
       statusCode: 200,
       data: filePath === 'c' ? 'oops' : `{"key":"${filePath}"}`,

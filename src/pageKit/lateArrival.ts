@@ -1,5 +1,4 @@
 import { isUnanswered, recordOf } from '@/common/answers'
-import { TIMED_OUT } from '@/runtime/http'
 import { inTime } from '@/runtime/inTime'
 
 /*
@@ -7,20 +6,18 @@ import { inTime } from '@/runtime/inTime'
  * the back end may act on it only some seconds later. Until then nobody sends the same again.
  */
 
-/**
- * Whether a client rejected because the connection broke. That is not so where the phone has given up waiting, or
- * where a server said in `noAnswer` that it failed.
- */
-export const isCutOff = (reason: unknown) =>
-  isUnanswered(reason) && recordOf(reason)!.errMsg !== TIMED_OUT && !('msg' in recordOf(reason)!)
+/** Whether a client rejected because the connection broke. */
+export const isCutOff = (reason: unknown) => isUnanswered(reason) && reason.unanswered === 'cut off'
+
+/** Whether a client rejected because the phone has given up waiting. */
+export const isTimedOut = (reason: unknown) =>
+  isUnanswered(reason) && reason.unanswered === 'timed out'
 
 const GATEWAY_TIMEOUT = 504
 
 /** Whether a client rejected because the connection broke, or the phone or a gateway gave up waiting. */
-export function mayStillCount(reason: unknown): boolean {
-  const { errMsg, statusCode } = recordOf(reason) ?? {}
-  return isCutOff(reason) || errMsg === TIMED_OUT || statusCode === GATEWAY_TIMEOUT
-}
+export const mayStillCount = (reason: unknown) =>
+  isCutOff(reason) || isTimedOut(reason) || recordOf(reason)?.statusCode === GATEWAY_TIMEOUT
 
 const ARRIVAL_TIME = 10_000
 const LOOKING_PAUSE = 1000

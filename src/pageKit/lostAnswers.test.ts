@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest'
 import { noAnswer } from '@/common/answers'
-import { TIMED_OUT } from '@/runtime/http'
 import { type OpenPage, stack } from '@/runtime/pages'
 import { prompts } from '@/runtime/prompts'
 import { submitGuard } from './submitGuard'
@@ -12,8 +11,8 @@ afterEach(() => {
 })
 
 const LOST = noAnswer()
-const CUT_OFF = { errMsg: 'Failed to fetch' }
-const GIVEN_UP = { errMsg: TIMED_OUT }
+const CUT_OFF = { errMsg: 'Failed to fetch', unanswered: 'cut off' }
+const GIVEN_UP = { errMsg: '请求超时', unanswered: 'timed out' }
 const GATEWAY_TIMEOUT = noAnswer('Gateway Timeout', 504)
 const SERVER_DOWN = noAnswer('系统繁忙', 503)
 const UNKNOWN = noAnswer('请到“我的动态”查看')

@@ -82,7 +82,7 @@ test.each([
   ['a lost network', undefined, '网络错误'],
 ])('%s is shown, and the member can try again', async (_case, response, text) => {
   if (response) asked.mockResolvedValue(response as never)
-  else asked.mockRejectedValue({ errMsg: 'Failed to fetch' })
+  else asked.mockRejectedValue({ errMsg: 'Failed to fetch', unanswered: 'cut off' })
   const sms = codes()
   await sms.send(PHONE)
   expect(prompts.toast?.text).toBe(text)

@@ -16,7 +16,7 @@ test.each([
   vi.useFakeTimers()
   vi.stubGlobal('fetch', fetch)
   const sending = sendRequest({ url: 'https://city.example/order', method: 'POST' })
-  const failure = expect(sending).rejects.toEqual({ errMsg: '请求超时' })
+  const failure = expect(sending).rejects.toEqual({ errMsg: '请求超时', unanswered: 'timed out' })
   await vi.advanceTimersByTimeAsync(60_000)
   await failure
 })
@@ -85,5 +85,5 @@ test.each([
   await vi.advanceTimersByTimeAsync((seconds - 1) * 1000)
   expect(ended).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(2000)
-  expect(ended).toHaveBeenCalledWith({ errMsg: '请求超时' })
+  expect(ended).toHaveBeenCalledWith({ errMsg: '请求超时', unanswered: 'timed out' })
 })

@@ -7,9 +7,6 @@ const TIMEOUT = 60_000
 /** What is large gets as long as it needs at so many bytes a millisecond: a film, or the record of a long run. */
 const SLOWEST = { file: 250, record: 50 }
 
-/** The failure of a request that took longer: whoever was asked may still be at work. */
-export const TIMED_OUT = '请求超时'
-
 export type HttpHeaders = Record<string, string>
 
 export interface HttpRequest {
@@ -33,6 +30,11 @@ export interface HttpResponse<Body = unknown> {
 
 export interface HttpFailure {
   errMsg: string
+  /**
+   * Why there is no answer: the connection broke, the phone gave up waiting, or what came does not say what became
+   * of the request.
+   */
+  unanswered: 'cut off' | 'timed out' | 'no result'
 }
 
 export interface HttpUpload {
@@ -164,7 +166,7 @@ async function attempt<Answer>(
   // The phones' own requests do not hear an abort: the timer has to answer in their place.
   const timeout = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
-      reject(new Error(TIMED_OUT))
+      reject(new Error('请求超时'))
       control.abort()
     }, time)
   })
@@ -175,7 +177,10 @@ async function attempt<Answer>(
     const answer = way(address, { ...init, signal: control.signal }).then(read)
     return await Promise.race([answer, timeout])
   } catch (error) {
-    const failure: HttpFailure = { errMsg: error instanceof Error ? error.message : String(error) }
+    const failure: HttpFailure = {
+      errMsg: error instanceof Error ? error.message : String(error),
+      unanswered: control.signal.aborted ? 'timed out' : 'cut off',
+    }
     throw failure
   } finally {
     openRequests--

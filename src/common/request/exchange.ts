@@ -1,4 +1,4 @@
-import type { ApiResponse } from '@/common/answers'
+import { type ApiResponse, isUnanswered } from '@/common/answers'
 import { packApiHideParams } from './hideParams'
 import type { HttpFailure } from '@/runtime/http'
 import { askPlatform } from './askPlatform'
@@ -20,16 +20,14 @@ export async function exchange<T>(
   const sending = isOwn ? sendAsMember<T>(options, client) : sendAsAnybody<T>(options)
   return tellOutcome(sending, {
     success: (response) => tellAnswer(options, response),
-    fail: (reason) => isFailure(reason) && tellFailure(options, reason),
+    // Unlike a failure, an answer that is withheld is none of the caller's handlers' business.
+    fail: (reason) => isUnanswered(reason) && tellFailure(options, reason),
     complete: (outcome) => options.complete?.(outcome),
   })
 }
 
 const sendAsAnybody = <T>({ url, method, data, header }: RequestOptions) =>
   askPlatform<ApiResponse<T>>({ url, method, data, header })
-
-/** Unlike a failure, an answer that is withheld is none of the caller's handlers' business. */
-const isFailure = (reason: object) => 'errMsg' in reason
 
 function tellFailure(options: RequestOptions, failure: HttpFailure): void {
   apiError({ options, result: failure })

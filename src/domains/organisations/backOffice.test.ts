@@ -51,7 +51,7 @@ it('reads nothing for who manages no organisation, and says why nothing is saved
 })
 
 it('does not take a lost answer for no organisation', async () => {
-  const lost = { errMsg: '网络已断开' }
+  const lost = { errMsg: '网络已断开', unanswered: 'cut off' }
   vi.mocked(sendRequest).mockRejectedValue(lost)
   await expect(readOffice(url, () => ({}))).rejects.toBe(lost)
 })

@@ -16,7 +16,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-const CUT_OFF = { errMsg: 'Failed to fetch' }
+const CUT_OFF = { errMsg: 'Failed to fetch', unanswered: 'cut off' }
 const SERVER_DOWN = noAnswer('系统繁忙', 503)
 const order = { type: 36, order_id: 7 }
 

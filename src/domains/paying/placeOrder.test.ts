@@ -60,7 +60,7 @@ let ways: Way[]
 let unreadable: number
 
 const success = (data: unknown) => ({ statusCode: 200, data: { code: 1, msg: '', data } })
-const broken = { errMsg: 'Failed to fetch' }
+const broken = { errMsg: 'Failed to fetch', unanswered: 'cut off' }
 
 /** The back end keeps the goods, the day and the hours; for which child it was, nobody can read. */
 function place(token: string, order: OrderRequest): number {
@@ -84,7 +84,7 @@ async function takeOrder(token: string, order: OrderRequest) {
   if (['never hears', 'is cut off'].includes(way)) throw broken
   if (['is late', 'times out', 'hangs'].includes(way)) late.push(() => place(token, order))
   if (way === 'hangs') return new Promise(() => {})
-  if (way === 'is late') throw { errMsg: '请求超时' }
+  if (way === 'is late') throw { errMsg: '请求超时', unanswered: 'timed out' }
   if (way === 'times out') return { statusCode: 504, data: { code: 504, msg: 'Gateway Timeout' } }
   if (way === 'answers slowly') await new Promise((resolve) => setTimeout(resolve, 5000))
   const order_id = place(token, order)

@@ -18,9 +18,14 @@ import {
   type ReceivedOrder,
   receivedOrder,
 } from '@/domains/orders/record'
-import { isCutOff, lookUntilKnown, mayStillArrive, steadyNow } from '@/pageKit/lateArrival'
+import {
+  isCutOff,
+  isTimedOut,
+  lookUntilKnown,
+  mayStillArrive,
+  steadyNow,
+} from '@/pageKit/lateArrival'
 import { bus } from '@/runtime/bus'
-import { type HttpFailure, TIMED_OUT } from '@/runtime/http'
 import { inTime } from '@/runtime/inTime'
 import { rememberPage } from '@/runtime/pages'
 import { storage } from '@/runtime/storage'
@@ -246,8 +251,7 @@ async function giveUp(own: Submission): Promise<void> {
 }
 
 /** Whoever gave up on a request, or answered in the back end's place, does not know whether it is at work. */
-const isLate = ({ statusCode, errMsg }: RawResponse & Partial<HttpFailure>) =>
-  statusCode >= 500 || errMsg === TIMED_OUT
+const isLate = (response: RawResponse) => response.statusCode >= 500 || isTimedOut(response)
 
 const WORKING_TIME = 2 * 60 * 1000
 const AT_WORK = '订单可能还在处理中，暂未查到，请两分钟后再提交'

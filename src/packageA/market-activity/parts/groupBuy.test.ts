@@ -17,7 +17,7 @@ vi.mock('@/service', () => ({
   },
 }))
 
-const LOST = { errMsg: 'request:fail' }
+const LOST = { errMsg: 'request:fail', unanswered: 'cut off' }
 const orders = vi.mocked(service.groupBuyOrderList)
 const order = { order_id: 9, groupbuy_id: 1, groupbuy_rule_id: 2, team_id: 4 }
 
