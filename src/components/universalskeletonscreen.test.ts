@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
+import { pause } from '@/runtime/pause'
 import { storage } from '@/runtime/storage'
 import cover from './universalskeletonscreen.vue'
 
@@ -33,7 +34,7 @@ test.each([
 ])('%s leaves nothing saved, and the next cover tries again', async (_, answer) => {
   fetchPicture.mockImplementation(answer)
   shownPicture()
-  await new Promise((resolve) => setTimeout(resolve, 30))
+  await pause(30)
   expect(storage.has('loading_pic_local')).toBe(false)
   shownPicture()
   expect(fetchPicture).toHaveBeenCalledTimes(2)

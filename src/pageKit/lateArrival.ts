@@ -1,5 +1,6 @@
 import { isUnanswered, recordOf } from '@/common/answers'
 import { inTime } from '@/runtime/inTime'
+import { pause } from '@/runtime/pause'
 
 /*
  * When the connection breaks under a request, or somebody gives up waiting for its answer, it may have got through:
@@ -36,7 +37,7 @@ export async function lookUntilKnown<Known extends { state: string }>(
   for (;;) {
     const known = await look()
     if (known.state !== 'just cut off') return known as Exclude<Known, { state: 'just cut off' }>
-    await new Promise((resolve) => setTimeout(resolve, LOOKING_PAUSE))
+    await pause(LOOKING_PAUSE)
   }
 }
 

@@ -1,5 +1,6 @@
 import { isAsking } from './http.ts'
 import { currentPage } from './pages.ts'
+import { pause } from './pause.ts'
 
 const STEP = 50
 const LONGEST = 3000
@@ -8,7 +9,7 @@ const LONGEST = 3000
 export async function atRest(): Promise<void> {
   const latest = performance.now() + LONGEST
   while (isComing() && performance.now() < latest) {
-    await new Promise((resolve) => setTimeout(resolve, STEP))
+    await pause(STEP)
   }
 }
 

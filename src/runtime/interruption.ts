@@ -1,11 +1,10 @@
 import { overlays } from './overlays.ts'
 import { openPages } from './pages.ts'
+import { pause } from './pause.ts'
 
 const STEP = 500
 /** What a view was opened for comes first, such as the page that a scanned code names. */
 const AFTERMATH = 1000
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 const isEngaged = () => Boolean(overlays.length) || openPages().some(({ onAir }) => onAir)
 

@@ -1,4 +1,5 @@
 import { markRaw, reactive } from 'vue'
+import { pause } from './pause.ts'
 
 export type ToastIcon = 'none' | 'success' | 'error'
 
@@ -53,7 +54,7 @@ export async function showToast(
 ): Promise<void> {
   const toast = markRaw({ text, icon, position, since: performance.now() })
   prompts.toast = toast
-  await new Promise((resolve) => setTimeout(resolve, duration))
+  await pause(duration)
   if (prompts.toast === toast) hideToast()
 }
 

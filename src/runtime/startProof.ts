@@ -1,5 +1,6 @@
 import { LiveUpdate, type ReadyResult } from '@capawesome/capacitor-live-update'
 import { currentPage, stack } from './pages.ts'
+import { pause } from './pause.ts'
 
 const STEP = 50
 
@@ -8,7 +9,7 @@ const STEP = 50
  * those that it came with. It answers what ran before, and whether it has taken that back.
  */
 export async function confirmStart(): Promise<ReadyResult> {
-  do await new Promise((resolve) => setTimeout(resolve, STEP))
+  do await pause(STEP)
   while (!isWorking())
   return LiveUpdate.ready()
 }

@@ -1,3 +1,4 @@
+import { pause } from '@/runtime/pause'
 import { showToast } from '@/runtime/prompts'
 import { findConversation } from './conversations'
 import { loadNewest } from './history'
@@ -25,7 +26,7 @@ export function sendAndWait(fields: FrameFields, typed = false): Promise<boolean
 /** When nothing comes back, the chat's newest messages tell; while they cannot be read, nothing is decided. */
 async function awaitEcho(sent: SentMessage, chat: { id: number; isGroup: boolean }): Promise<void> {
   for (;;) {
-    await new Promise((resolve) => setTimeout(resolve, PATIENCE))
+    await pause(PATIENCE)
     if (!isUndecided(sent)) return
     sent.overdue = true
     const conversation = findConversation(chat.id, chat.isGroup)

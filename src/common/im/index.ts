@@ -1,5 +1,6 @@
 import { onLoginChange } from '@/common/login'
 import { loadLazily } from '@/runtime/lazyCode'
+import { pause } from '@/runtime/pause'
 import type { operations } from './operations'
 import { state } from './state'
 
@@ -18,7 +19,7 @@ async function load(): Promise<Operations> {
   while (!loaded) {
     const found = await loadLazily(() => import('./operations')).catch(() => undefined)
     if (found) loaded = found.operations
-    else await new Promise((resolve) => setTimeout(resolve, RETRY))
+    else await pause(RETRY)
   }
   return loaded
 }

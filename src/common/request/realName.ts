@@ -1,6 +1,7 @@
 import { rememberMember } from '@/common/userInfo'
 import { waitToInterrupt } from '@/runtime/interruption'
 import { currentPage, openPage } from '@/runtime/pages'
+import { pause } from '@/runtime/pause'
 import { showToast } from '@/runtime/prompts'
 
 const REAL_NAME_PAGE = '/packageE/setting/realName'
@@ -14,7 +15,7 @@ export async function askForRealName(): Promise<void> {
   asking = true
   const isSameMember = rememberMember()
   void showToast('您还未实名认证，现在去实名认证吧！', 'none', READING_TIME)
-  await new Promise((resolve) => setTimeout(resolve, READING_TIME))
+  await pause(READING_TIME)
   await waitToInterrupt()
   if (isSameMember()) await openPage(REAL_NAME_PAGE).catch(console.error)
   asking = false

@@ -1,4 +1,5 @@
 import { writeClipboard } from '@/runtime/clipboard'
+import { pause } from '@/runtime/pause'
 import {
   hideLoading,
   showDialog,
@@ -23,7 +24,7 @@ export interface ConfirmOptions {
   onOk?: () => void
 }
 
-const delay = (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms || 1000))
+const delay = (ms = 1000) => pause(ms || 1000)
 
 /** Shows a text; resolves while it is still to be seen, so that the next step follows smoothly. */
 async function toast(

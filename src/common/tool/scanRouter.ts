@@ -1,5 +1,6 @@
 import { decodeText, pageAddress, readAddress } from '@/runtime/address'
 import { rememberPage } from '@/runtime/pages'
+import { pause } from '@/runtime/pause'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { parseQueryString, type QueryValues } from '@/values/urlQuery'
 import { topages } from './navigate'
@@ -21,7 +22,7 @@ export async function routeScannedText(text: string): Promise<void> {
   }
   const isStillHere = rememberPage()
   showLoading('请稍候')
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await pause(1000)
   if (!isStillHere()) return
   hideLoading()
   for (const { path, query: values, needLogin } of query.type ? byType(query) : byForm(text)) {

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { createApp, h, nextTick, reactive, type Component } from 'vue'
 import { expect, it, test, vi } from 'vitest'
+import { pause } from '@/runtime/pause'
 import zirButton from './zirButton.vue'
 import zirConfrimInput from './zirConfrimInput.vue'
 import zirSearchBar from './zirSearchBar.vue'
@@ -164,6 +165,6 @@ it('tells of one tap when a tap on the title reaches the field too', async () =>
   const { element, find } = show(zirTitleContent, { onOnClick })
   document.body.append(element)
   find('.title-content__title')!.click()
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await pause(20)
   expect(onOnClick).toHaveBeenCalledTimes(1)
 })

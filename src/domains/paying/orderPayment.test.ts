@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { api } from '@/common/api'
 import { noAnswer } from '@/common/answers'
 import { FORMER_MEMBER } from '@/common/userInfo'
+import { pause } from '@/runtime/pause'
 import { storage } from '@/runtime/storage'
 import { cardPaymentOf, payByCard } from './orderPayment'
 
@@ -44,7 +45,7 @@ test.each<Payment>([
     const seconds = () => Math.round((performance.now() - begun) / 1000)
     vi.spyOn(api, 'post').mockImplementation(async () => {
       if (tells === 'not') throw CUT_OFF
-      if (tells === 'slowly') await new Promise((resolve) => setTimeout(resolve, 60_000))
+      if (tells === 'slowly') await pause(60_000)
       return { is_paid: Number(seconds() >= charged) }
     })
     const paying = payByCard(order, () => Promise.reject(reason))

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { HttpRequest } from '@/runtime/http'
 import type { OpenPage } from '@/runtime/pages'
+import { pause } from '@/runtime/pause'
 import { ORDER_STATUS, type OrderRecord } from '@/domains/orders/record'
 import type { OrderRequest } from './checkout'
 
@@ -39,7 +40,7 @@ vi.mock('@/runtime/database', () => ({
     return {
       entries: async () => [...stored],
       write: async (changes: [string, string | undefined][]) => {
-        await new Promise((resolve) => setTimeout(resolve, 5))
+        await pause(5)
         for (const [key, text] of changes)
           if (text === undefined) stored.delete(key)
           else stored.set(key, text)
@@ -86,7 +87,7 @@ async function takeOrder(token: string, order: OrderRequest) {
   if (way === 'hangs') return new Promise(() => {})
   if (way === 'is late') throw { errMsg: '请求超时', unanswered: 'timed out' }
   if (way === 'times out') return { statusCode: 504, data: { code: 504, msg: 'Gateway Timeout' } }
-  if (way === 'answers slowly') await new Promise((resolve) => setTimeout(resolve, 5000))
+  if (way === 'answers slowly') await pause(5000)
   const order_id = place(token, order)
   if (way === 'loses') throw broken
   return success({ order_id })

@@ -5,6 +5,7 @@ import { request } from '@/common/request'
 import { showFailure } from '@/common/showFailure'
 import { firstLoad } from '@/pageKit/firstLoad'
 import { submitGuard } from '@/pageKit/submitGuard'
+import { pause } from '@/runtime/pause'
 import { showToast } from '@/runtime/prompts'
 import { keepScreenOn } from '@/runtime/wakefulness'
 import { isSessionOver, openingOf, refusalOf } from './pushing'
@@ -163,7 +164,7 @@ export function broadcast({ roomId, sessionId, orientate, camera, isSeen }: Stud
 
   async function countDown(): Promise<void> {
     for (live.countTime = COUNTDOWN; live.countTime > 0; live.countTime--) {
-      await new Promise((resolve) => setTimeout(resolve, SECOND))
+      await pause(SECOND)
     }
   }
 

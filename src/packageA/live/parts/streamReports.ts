@@ -1,6 +1,7 @@
 import { isUnanswered } from '@/common/answers'
 import { config } from '@/common/config'
 import { request } from '@/common/request'
+import { pause } from '@/runtime/pause'
 import type { LiveStreamRecord } from './room'
 
 const AGAIN = 3000
@@ -20,7 +21,7 @@ export function streamReports(): (stream: Partial<LiveStreamRecord>) => void {
         return void (await request.send(config.changeStatus, { ...stream }))
       } catch (reason) {
         if (!isUnanswered(reason) || stream !== latest) return console.log('状态未更新', reason)
-        await new Promise((resolve) => setTimeout(resolve, AGAIN))
+        await pause(AGAIN)
       }
     }
   }

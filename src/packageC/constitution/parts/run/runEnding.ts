@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { RunKind } from '@/domains/runs/runKinds'
 import { savedRun } from '@/domains/runs/savedRun'
 import { hasUnsentRun, refreshRun, restoreRun } from '@/domains/runs/savingRun'
+import { pause } from '@/runtime/pause'
 import { hideLoading, showLoading } from '@/runtime/prompts'
 import { endingQuestion } from './endingQuestion'
 import type { Question } from './questions'
@@ -84,13 +85,13 @@ export function runEnding({ recorder, ask, ...page }: RunPage) {
   }
 
   /** Sends the run as it was saved, whatever the page has been set up for meanwhile. */
-  async function uploadRecord(pause = 0): Promise<void> {
+  async function uploadRecord(time = 0): Promise<void> {
     if (ending.uploading) return
     const session = restoreRun()
     if (!session) return page.askForLogin()
     ending.uploading = true
     showLoading('数据上传中，请勿关闭页面')
-    await new Promise((resolve) => setTimeout(resolve, pause))
+    await pause(time)
     const { page: recordPage, reason } = await sendRun(session, page.weight())
     ending.uploading = false
     hideLoading()

@@ -1,0 +1,3 @@
+/** Waits for a time in milliseconds. */
+export const pause = (time: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, time))
