@@ -13,16 +13,27 @@ type Listener = (height: number, covered: number) => void
 
 /** Each with the page that it belongs to. */
 const listeners = new Map<Listener, OpenPage | undefined>()
-/** The window without a keyboard. */
-let full = { width: 0, height: 0 }
-/** What pages were laid out in when last looked at. */
-let lastHeight = 0
-/** A field was tapped or has taken the focus, and the keyboard was not put away since. */
-let isCalled = false
-let endingCall: ReturnType<typeof setTimeout>
-let keyboardHeight = 0
-/** The page in front has made room for the keyboard. */
-let hasRoom = false
+
+type State =
+  /** A window that gets lower does not do so for the keyboard. */
+  | 'away'
+  /** A field was tapped or has taken the focus. */
+  | 'called'
+  /** It was put away just now, and another one may take its place. */
+  | 'changing'
+
+const keyboard = {
+  state: 'away' as State,
+  /** Ends `changing`. */
+  timer: undefined as ReturnType<typeof setTimeout> | undefined,
+  height: 0,
+  /** The page in front has made room for it. */
+  hasRoom: false,
+  /** The window without it. */
+  fullWindow: { width: 0, height: 0 },
+  /** What pages were laid out in when last looked at. */
+  lastHeight: 0,
+}
 
 /** What pages are laid out in: an iPhone's `innerHeight` may get smaller although they keep their size. */
 const layoutHeight = () => document.documentElement.clientHeight
@@ -63,19 +74,23 @@ export function followKeyboard(): void {
 
 function noteCall({ target }: Event): void {
   if (!(target instanceof Element && target.matches(TEXT_FIELD))) return
-  clearTimeout(endingCall)
-  isCalled = true
+  clearTimeout(keyboard.timer)
+  keyboard.state = 'called'
 }
 
-/** Another keyboard may have taken the place of the one that went. */
-function endCall(): void {
-  if (!keyboardHeight) isCalled = false
+function notePutAway(): void {
+  if (keyboard.state === 'away') return
+  clearTimeout(keyboard.timer)
+  keyboard.state = 'changing'
+  keyboard.timer = setTimeout(() => {
+    keyboard.state = keyboard.height ? 'called' : 'away'
+  }, KEYBOARD_GONE)
 }
 
 /** The window may have been made lower while somebody wrote. */
 function forgetKeyboard(): void {
-  if (isWriting() || !keyboardHeight) return
-  full = { width: window.innerWidth, height: layoutHeight() }
+  if (isWriting() || !keyboard.height) return
+  keyboard.fullWindow = { width: window.innerWidth, height: layoutHeight() }
   measure()
 }
 
@@ -87,10 +102,10 @@ function measure(): void {
   if (!visualViewport || isEnlarged()) return
   const height = layoutHeight()
   followWindow(width, height)
-  const missing = full.height - visualViewport.height
+  const missing = keyboard.fullWindow.height - visualViewport.height
   const now = missing > SMALLEST_KEYBOARD ? Math.round(missing) : 0
-  if (now === keyboardHeight) return
-  keyboardHeight = now
+  if (now === keyboard.height) return
+  keyboard.height = now
   placePages()
   const covered = now && Math.max(0, Math.round(height - visualViewport.height))
   tellStyles('--shortened-by', now - covered)
@@ -103,16 +118,15 @@ function measure(): void {
  * now is the whole one: a page that fits into it serves above a keyboard, too.
  */
 function followWindow(width: number, height: number): void {
-  const isTurned = width !== full.width
-  const growth = height - lastHeight
-  lastHeight = height
-  const isPutAway = !isTurned && isWriting() && growth > SMALLEST_KEYBOARD
-  if (isPutAway) {
-    clearTimeout(endingCall)
-    endingCall = setTimeout(endCall, KEYBOARD_GONE)
+  const { fullWindow, lastHeight, state } = keyboard
+  const isTurned = width !== fullWindow.width
+  const isPutAway = !isTurned && isWriting() && height - lastHeight > SMALLEST_KEYBOARD
+  const isLowered = height < lastHeight && (state === 'away' || !isWriting())
+  if (isPutAway) notePutAway()
+  if (isTurned || isPutAway || isLowered || height > fullWindow.height) {
+    keyboard.fullWindow = { width, height }
   }
-  const isLowered = growth < 0 && !(isWriting() && isCalled)
-  if (isTurned || isPutAway || isLowered || height > full.height) full = { width, height }
+  keyboard.lastHeight = height
 }
 
 /**
@@ -123,9 +137,9 @@ function placePages(): void {
   const page = currentPage()
   const listens = [...listeners.values()].includes(page)
   const shrinks = page?.row.keyboard === 'resize'
-  hasRoom = keyboardHeight > 0 && (listens || shrinks)
-  tellStyles('--page-end', hasRoom ? endOfPages(listens) : 0)
-  tellStyles('--page-covered', listens ? keyboardHeight : 0)
+  keyboard.hasRoom = keyboard.height > 0 && (listens || shrinks)
+  tellStyles('--page-end', keyboard.hasRoom ? endOfPages(listens) : 0)
+  tellStyles('--page-covered', listens ? keyboard.height : 0)
 }
 
 /** Each change has the styles of the whole app worked out anew. */
@@ -137,8 +151,8 @@ function tellStyles(name: string, length: number): void {
 
 /** Reading it lays the whole app out, which a page that is just opening would wait for. */
 function endOfPages(listens: boolean): number {
-  const shrunkBy = full.height - layoutHeight()
-  return listens ? -shrunkBy : keyboardHeight - shrunkBy
+  const shrunkBy = keyboard.fullWindow.height - layoutHeight()
+  return listens ? -shrunkBy : keyboard.height - shrunkBy
 }
 
 const isCovered = (field: Element) =>
@@ -147,7 +161,7 @@ const isCovered = (field: Element) =>
 /** The page has another end now, which the focused field may lie beyond. */
 function showField(): void {
   const field = document.activeElement
-  if (hasRoom && field && isCovered(field)) field.scrollIntoView({ block: 'center' })
+  if (keyboard.hasRoom && field && isCovered(field)) field.scrollIntoView({ block: 'center' })
   holdWindow()
 }
 
@@ -155,5 +169,5 @@ function showField(): void {
 function holdWindow(): void {
   if (isEnlarged()) return
   const field = document.activeElement
-  if (!keyboardHeight || (hasRoom && field && !isCovered(field))) window.scrollTo(0, 0)
+  if (!keyboard.height || (keyboard.hasRoom && field && !isCovered(field))) window.scrollTo(0, 0)
 }
