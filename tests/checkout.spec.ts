@@ -291,7 +291,7 @@ for (const [what, lose] of [
 /** The first step back closes the pay sheet. */
 async function leavePaying(page: Page) {
   await page.goBack()
-  await expect(page.locator('.paycenter')).toBeHidden()
+  await expect(page.locator('.paycenter:visible')).toBeHidden()
   await page.goBack()
 }
 
@@ -332,6 +332,26 @@ test('A card that pays after its page was left is awaited, and all pages show it
   arrive()
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
   await expect(order).toContainText('已支付')
+})
+
+test('Two pay sheets of an order charge one card', async ({ page }) => {
+  await openCardSheet(page)
+  await openPage(page, '/packageE/order/list')
+  await shownPage(page).getByRole('button', { name: '立即支付' }).first().click()
+  await page.getByRole('radio', { name: '会员卡' }).click()
+  await page.getByText('会员储值卡').last().click()
+  const payment = await holdAnswer(page, '**/order/pay')
+  await press(page, '确认支付')
+  await payment.given
+  await leavePaying(page)
+  await page.goBack()
+  const charges: Request[] = []
+  page.on('request', (request) => request.url().endsWith('/order/pay') && charges.push(request))
+  await press(page, '确认支付')
+  await expect(page.locator('.paycenter__busy')).toBeVisible()
+  payment.release()
+  await expect(orderPage(page)).toContainText('已支付')
+  expect(charges).toEqual([])
 })
 
 test('The checkout says what it could not load, and loads it with the next try', async ({
