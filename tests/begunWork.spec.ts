@@ -8,6 +8,7 @@ const POST = '/packageB/dynamic/publish'
 const PROFILE = '/packageE/info/info'
 const ADDRESSES = '/packageE/mall/address/address'
 const GYM = '/packageA/gym/detail?id=7'
+const MESSAGES = '/packageA/activity/leave-message?id=1'
 const CHAT = '/packageD/onetoonetalk/onetoonetalk?conversationId=3&remoteUserId=3'
 const TAKE_VIDEO = '/packageA/challenge/take-video?challengeId=1'
 const VENUE = '/packageA/gym/component/siteDetail/siteDetail?id=1&at=7&index=1'
@@ -114,6 +115,59 @@ async function goToCheckout(page: Page) {
   await page.locator('.slot-state--free').first().tap()
   await press(page, '立即预定')
   await expect(shownPage(page).getByRole('button', { name: '提交订单' })).toBeEnabled()
+}
+
+async function openPaySheet(page: Page) {
+  await goToCheckout(page)
+  await press(page, /运动基金/)
+  await page.getByText('不使用基金支付').tap()
+  await page.getByRole('dialog').getByText('确定').tap()
+  await press(page, '提交订单')
+  await expect(page.getByText('澜翎收银台')).toBeVisible()
+}
+
+async function chooseWayToPay(page: Page) {
+  await press(page, '立即支付')
+  await expect(page.getByRole('dialog', { name: '选择支付方式' })).toBeVisible()
+}
+
+/** Writes into the open sheet and closes it. */
+async function leaveWords(page: Page, label: string) {
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('textbox', { name: label }).fill('周晚晴')
+  await sheet.getByRole('button', { name: '关闭' }).tap()
+  await expect(sheet).toBeHidden()
+}
+
+async function leaveMessage(page: Page) {
+  await press(page, '写留言')
+  await leaveWords(page, '请输入留言内容')
+}
+
+async function leaveAddress(page: Page) {
+  await press(page, '新建收货地址')
+  await leaveWords(page, '收货姓名')
+}
+
+async function leaveThread(page: Page) {
+  await page.locator('.post-comment__replies').first().tap()
+  await leaveWords(page, '评论')
+}
+
+async function saveProof(page: Page) {
+  await page.getByRole('button', { name: '领奖认证' }).tap()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByLabel('姓名').fill('周晚晴')
+  const saved = { code: 1, msg: '提交成功', data: null }
+  await page.route('**/battle/prove/edit', (route) => route.fulfill({ json: saved }))
+  await sheet.getByRole('button', { name: '提交' }).tap()
+  await expect(sheet).toBeHidden()
+}
+
+async function keepDraft(page: Page) {
+  await page.getByLabel('标题').fill('海边飞盘')
+  await press(page, '存草稿')
+  await expect(page.getByText('已保存草稿')).toBeVisible()
 }
 
 async function choosePerson(page: Page) {
@@ -230,6 +284,13 @@ const cases: [
     false,
   ],
   ['a time slot at the checkout', VENUE, goToCheckout, true],
+  ['an open pay sheet', VENUE, openPaySheet, true],
+  ['a choice of ways to pay', '/packageE/orderlist/orderlist?status=1', chooseWayToPay, true],
+  ['a text that its closed sheet keeps', MESSAGES, leaveMessage, true],
+  ['a text that its closed sheet forgets', ADDRESSES, leaveAddress, false],
+  ['a reply in a thread that was closed', '/packageB/dynamic/detail?id=8', leaveThread, false],
+  ['a sheet that is saved', '/packageA/challenge/self-challenge', saveProof, false],
+  ['a draft that is kept', '/packageE/entrancearea/trendy/release', keepDraft, false],
   ['a person who was chosen', SCHOOL, choosePerson, true],
   ['a setting that is kept at once', '/packageC/constitution/run-settings', chooseRate, false],
   [

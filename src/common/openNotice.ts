@@ -3,6 +3,7 @@ import { pageAddress } from '@/runtime/address'
 import { holdsEntries } from '@/runtime/unsent'
 import { openPage, stack, switchTab } from '@/runtime/pages'
 import type { PushMessage } from '@/runtime/push'
+import { openSheets } from '@/runtime/sheets'
 import { isLoggedIn, topages } from './tool/navigate'
 import { platformAddress } from './tool/outsideAddress'
 
@@ -41,8 +42,9 @@ export async function openNotice({ payload }: PushMessage, isTapped: boolean): P
   if (Number(pathType) === 2) topages(address, true)
 }
 
-/** Something would be lost with the pages above the tabs; a chat keeps its text by itself. */
+/** Somebody pays, or something would be lost with the pages above the tabs; a chat keeps its text by itself. */
 const isWorkOpen = () =>
+  openSheets().some((sheet) => sheet.matches('[data-payment]')) ||
   stack.above.some((page) => `/${page.path}` !== CHAT_PAGE && holdsEntries(page))
 
 function readNotice(payload: unknown): Notice | undefined {

@@ -21,11 +21,16 @@ const PICKED =
 /** What filters or sorts a list says so itself: it is no loss either. So does what its page notes in its own way. */
 const FILTER = '[data-filter]'
 
-/** Notes a part of a form that has read otherwise before; what stands in a sheet counts while that is open. */
+/**
+ * Notes a part of a form that has read otherwise before. What stands in a sheet counts while that is open; words count
+ * afterwards, too, where the sheet keeps them for the next time.
+ */
 function notePart(part: Element, before: string, page = currentPage()): void {
   if (part.closest(FILTER)) return
   const sheet = part.closest('.van-popup')
-  noteEntry(part, page, () => readingOf(part) !== before && (!sheet || isOpenSheet(sheet)))
+  const isKept = () =>
+    !sheet || isOpenSheet(sheet) || (part.isConnected && part.matches(':read-write'))
+  noteEntry(part, page, () => readingOf(part) !== before && isKept())
 }
 
 function readingOf(part: Element): string {

@@ -14,6 +14,7 @@ import type { PageQuery } from '@/runtime/address'
 import { showToast } from '@/runtime/prompts'
 import { storage } from '@/runtime/storage'
 import { LAST_MEMBER } from '@/runtime/storageOwner'
+import { entriesOfNow } from '@/runtime/unsent'
 import { isSameText } from '@/values/texts'
 import {
   editedForm,
@@ -74,9 +75,9 @@ export function playDraft({ id, type }: PageQuery) {
 
     async submit(isDraft: boolean, published: () => void): Promise<void> {
       const form = draft.form.content!
-      const writer = lastMember()
       if (draft.publishing.busy) return
-      if (!draft.complete) return isDraft ? keep(form, writer) : undefined
+      const store = storing(form)
+      if (!draft.complete) return isDraft ? keep(store) : undefined
       if (form.projects.some(({ max_count }) => !max_count)) {
         return void showToast('请输入活动人数')
       }
@@ -90,13 +91,13 @@ export function playDraft({ id, type }: PageQuery) {
           accepted: async () => {
             // The page stays busy until it is gone: nothing is published twice.
             if (!isDraft) return published()
-            await keep(form, writer)
+            await keep(store)
             draft.publishing.free()
           },
           unknown: isDraft ? KEPT_HERE : '没有收到结果，请在我发布的活动里查看',
         },
         async (reason) => {
-          if (isDraft) await store(form, writer)
+          if (isDraft) await store()
           showFailure(reason, isDraft ? KEPT_HERE : undefined)
         },
       )
@@ -111,15 +112,24 @@ export function playDraft({ id, type }: PageQuery) {
     return editedForm(play)
   }
 
-  /** With the pictures that are still on their way. Whoever uses the phone by then finds only their own. */
-  async function store(form: TidePlayForm, writer?: number): Promise<void> {
-    await draft.pictures.allStored().catch(console.log)
-    if (lastMember() !== writer) return
-    storage.set(DRAFT, JSON.stringify({ ...form, imgs: draft.pictures.addresses }))
+  /**
+   * Stores the form later, with the pictures that are still on their way. Whoever uses the phone by then finds only
+   * their own.
+   */
+  function storing(form: TidePlayForm): () => Promise<void> {
+    const writer = lastMember()
+    const entriesAreKept = entriesOfNow()
+    return async () => {
+      const pictures = await draft.pictures.allStored().catch(console.log)
+      if (lastMember() !== writer) return
+      storage.set(DRAFT, JSON.stringify({ ...form, imgs: draft.pictures.addresses }))
+      // A picture that was not uploaded is on the page alone.
+      if (pictures) entriesAreKept()
+    }
   }
 
-  async function keep(form: TidePlayForm, writer?: number): Promise<void> {
-    await store(form, writer)
+  async function keep(store: () => Promise<void>): Promise<void> {
+    await store()
     void showToast('已保存草稿', 'none', 3000)
   }
 
