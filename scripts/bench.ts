@@ -6,6 +6,7 @@ import { installChromium } from './chromium.ts'
 import { contentTimes, GOODS, median, VENUE } from './contentTimes.ts'
 import { longRunPauses } from './longRun.ts'
 import { watchQuiet } from './quiet.ts'
+import './sandboxOnly.ts'
 import { startSlowPhone } from './slowPhone.ts'
 
 /** Measures the built app as a cheap phone with a weak network would run it, beside what we promise. */

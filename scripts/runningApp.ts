@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -6,7 +6,13 @@ import { fileURLToPath } from 'node:url'
 const note = fileURLToPath(new URL('../node_modules/.cache/running-app', import.meta.url))
 
 /** Whether this is the page of an app that leads to the sandbox. */
-export const leadsToSandbox = (page: string) => page.includes('data-environment="local"')
+const leadsToSandbox = (page: string) => page.includes('data-environment="local"')
+
+/** Whether a folder holds a build that leads to the sandbox. */
+export function holdsSandboxBuild(folder: string): boolean {
+  const page = `${folder}/index.html`
+  return existsSync(page) && leadsToSandbox(readFileSync(page, 'utf8'))
+}
 
 export function noteRunningApp(address: string): void {
   mkdirSync(dirname(note), { recursive: true })

@@ -1,7 +1,7 @@
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { mkdirSync, rmSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import { installChromium } from './chromium.ts'
-import { leadsToSandbox } from './runningApp.ts'
+import { holdsSandboxBuild } from './runningApp.ts'
 import './sandboxOnly.ts'
 import { countBrowserTests, countUnitTests, runStep, type Outcome } from './testSteps.ts'
 import { installWebKit } from './webkit.ts'
@@ -33,7 +33,7 @@ const typeCache = 'node_modules/.cache/types.json'
 
 const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
-if (options.built && !hasSandboxBuild())
+if (options.built && !holdsSandboxBuild('dist'))
   throw new Error('There is no build that leads to the sandbox: npm run build')
 if (needsBrowser) installChromium()
 if (everything || browserFiles.some((file) => file.includes('iphone'))) installWebKit()
@@ -48,11 +48,6 @@ await Promise.all([
 const sum = (kind: keyof Outcome) => outcomes.reduce((total, one) => total + (one[kind] ?? 0), 0)
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
 process.exit(sum('failed') ? 1 : 0)
-
-function hasSandboxBuild() {
-  const page = 'dist/index.html'
-  return existsSync(page) && leadsToSandbox(readFileSync(page, 'utf8'))
-}
 
 async function check(name: string, ...command: string[]) {
   outcomes.push(await runStep({ name, command }))

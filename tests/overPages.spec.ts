@@ -132,12 +132,16 @@ test('Quick taps on a new page hit nothing, those on the way back lead on back',
     expect.poll(async () => (await paths(page)).length).toBe(count)
   await page.evaluate((to) => void window.lanling!.openPage(to), PROFILE)
   await openPages(5)
-  for (const rest of [0, 600, 0]) {
-    await tapArrow(350, rest)
+  for (const [pause, rest] of [
+    [100, 0],
+    [500, 800],
+    [500, 0],
+  ] as const) {
+    await tapArrow(pause, rest)
     await openPages(5)
   }
   for (const [pause, left] of [
-    [450, 4],
+    [650, 4],
     [350, 3],
     [350, 2],
   ] as const) {
@@ -200,6 +204,32 @@ test('A finger that was down before the checkout came orders nothing', async ({ 
   await submit(page).tap()
   await expect(page.locator('[data-page="packageE/order/detail"]')).toBeVisible()
   expect(orders).toHaveLength(1)
+})
+
+test('Whoever chooses quickly in a sheet is heard', async ({ page }) => {
+  // What is still moving could be missed.
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.clock.install()
+  await page.goto('/packageC/constitution/school-choose-class?schoolId=1')
+  const filter = page.locator('.course-head__filter')
+  const day = page.getByRole('dialog').getByRole('button', { name: '星期三' })
+  const state = page.getByRole('dialog').getByRole('button', { name: '报名中' })
+  const places = []
+  for (const one of [filter, day, state]) {
+    await one.tap({ trial: true })
+    const { x, y, width, height } = (await one.boundingBox())!
+    places.push({ x: x + width / 2, y: y + height / 2 })
+    if (one === filter) await one.tap()
+  }
+  await page.goBack()
+  await filter.tap({ trial: true })
+  await tapAtOnce(page)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  for (const { x, y } of places) {
+    await page.touchscreen.tap(x, y)
+    await page.clock.runFor(300)
+  }
+  for (const one of [day, state]) await expect(one).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('A page scrolls as soon as it is there', async ({ page }) => {

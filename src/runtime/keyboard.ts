@@ -158,10 +158,14 @@ function endOfPages(listens: boolean): number {
 const isCovered = (field: Element) =>
   field.getBoundingClientRect().bottom > window.visualViewport!.height
 
+/** In a longer one the browser shows the line that is written. */
+const fits = (field: Element) => field.clientHeight < window.visualViewport!.height
+
 /** The page has another end now, which the focused field may lie beyond. */
 function showField(): void {
   const field = document.activeElement
-  if (keyboard.hasRoom && field && isCovered(field)) field.scrollIntoView({ block: 'center' })
+  if (keyboard.hasRoom && field && isCovered(field) && fits(field))
+    field.scrollIntoView({ block: 'center' })
   holdWindow()
 }
 

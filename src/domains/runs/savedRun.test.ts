@@ -88,15 +88,17 @@ test.each([
     storage.openToAll(RUN_KEYS)
     storage.set('user_info', { id: runner })
     storage.takeOver()
-    runs.saveRun(runOf(runner, 3))
+    const begun = runOf(runner, 3)
+    runs.saveRun({ ...begun, run: { ...begun.run, startTime: 2 } })
     answers = true
     await storage.written()
 
-    expect(runs.restoreRun()?.run.miles).toBe(3)
-    runs.clearSavedRun({ startTime: 1 })
-    storage.set('user_info', { id: 2 })
-    expect(runs.restoreRun()).toMatchObject({ run: { miles: 5 }, polylinePoints: [{ at: 1 }] })
     storage.set('user_info', { id: 3 })
     expect(runs.restoreRun()?.run.miles).toBe(7)
+    storage.set('user_info', { id: runner })
+    expect(runs.restoreRun()?.run.miles).toBe(3)
+    runs.clearSavedRun({ startTime: 2 })
+    storage.set('user_info', { id: 2 })
+    expect(runs.restoreRun()).toMatchObject({ run: { miles: 5 }, polylinePoints: [{ at: 1 }] })
   },
 )

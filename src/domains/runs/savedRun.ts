@@ -12,13 +12,11 @@ export const RUN_PARTS = {
   cadence: 'run_cadence',
 }
 const PARTS = Object.values(RUN_PARTS)
-/** Runs that wait for their runners, by the members' ids. */
+/** Runs that wait for their runners. */
 export const OTHERS = 'runs_of_others'
 
 type Parts = Record<string, unknown>
-
-export const partsOf = (values: { get(key: string): unknown }): Parts =>
-  Object.fromEntries(PARTS.map((key) => [key, values.get(key)]))
+type Waiting = Record<string, Parts>
 
 /** What is read of a run again and again; only older versions kept the long list of its cadence in it. */
 type SavedRun = Omit<RunProgress, 'stepFrequencies'> & Partial<RunProgress>
@@ -26,19 +24,31 @@ type SavedRun = Omit<RunProgress, 'stepFrequencies'> & Partial<RunProgress>
 /** What must outlast a logout: the run waits for its runner. */
 export const RUN_KEYS = [...PARTS, OTHERS]
 
-const savedRunner = () => storage.get<SavedRun>(RUN_PARTS.base)?.member_id
+const runIn = (values: { get(key: string): unknown }) =>
+  values.get(RUN_PARTS.base) as SavedRun | undefined
+
+const savedRunner = () => runIn(storage)?.member_id
+
+/** A stored run as one that waits; nothing where there is none. A member may have several. */
+export function asWaiting(values: { get(key: string): unknown }): Waiting {
+  const run = runIn(values)
+  if (!run) return {}
+  const parts = PARTS.map((key) => [key, values.get(key)])
+  return { [`${run.member_id}-${run.startTime}`]: Object.fromEntries(parts) as Parts }
+}
 
 /** Lays the run of another member aside and brings back the member's own. */
 export function changeRunner(): void {
   const { id } = storedUserInfo()
   if (!id || savedRunner() === id) return
-  const others = storage.get<Record<number, Parts>>(OTHERS) ?? {}
-  const former = savedRunner()
-  if (former) others[former] = partsOf(storage)
-  const own = others[id]
-  delete others[id]
-  if (!former && !own) return
-  for (const key of PARTS) storage.set(key, own?.[key])
+  const others = { ...storage.get<Waiting>(OTHERS), ...asWaiting(storage) }
+  // The run that was under way last may still go on.
+  const own = Object.keys(others).findLast(
+    (key) => (others[key]![RUN_PARTS.base] as SavedRun | undefined)?.member_id === id,
+  )
+  if (!savedRunner() && !own) return
+  for (const key of PARTS) storage.set(key, own && others[own]![key])
+  if (own) delete others[own]
   storage.set(OTHERS, others)
 }
 

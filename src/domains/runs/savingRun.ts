@@ -3,7 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { inTime } from '@/runtime/inTime'
 import { storage } from '@/runtime/storage'
 import { type RunProgress, type RunSession, RunState } from './progress'
-import { changeRunner, OTHERS, partsOf, RUN_KEYS, RUN_PARTS, savedRun } from './savedRun'
+import { asWaiting, changeRunner, OTHERS, RUN_KEYS, RUN_PARTS, savedRun } from './savedRun'
 
 /** So long a runner waits for a phone that does not answer. */
 const PATIENCE = 1000
@@ -63,7 +63,6 @@ export function restoreRun(): RunSession | undefined {
 
 /** Stored runs that the phone could not read until another one had begun wait for their runners, too. */
 storage.onLate((replaced) => {
-  const others = { ...(replaced.get(OTHERS) as object), ...storage.get<object>(OTHERS) }
-  const run = replaced.get(RUN_PARTS.base) as RunProgress | undefined
-  storage.set(OTHERS, run ? { ...others, [run.member_id]: partsOf(replaced) } : others)
+  const known = replaced.get(OTHERS) as object | undefined
+  storage.set(OTHERS, { ...known, ...storage.get<object>(OTHERS), ...asWaiting(replaced) })
 })
