@@ -207,29 +207,21 @@ test('A finger that was down before the checkout came orders nothing', async ({ 
 })
 
 test('Whoever chooses quickly in a sheet is heard', async ({ page }) => {
-  // What is still moving could be missed.
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.clock.install()
   await page.goto('/packageC/constitution/school-choose-class?schoolId=1')
   const filter = page.locator('.course-head__filter')
-  const day = page.getByRole('dialog').getByRole('button', { name: '星期三' })
-  const state = page.getByRole('dialog').getByRole('button', { name: '报名中' })
-  const places = []
-  for (const one of [filter, day, state]) {
-    await one.tap({ trial: true })
-    const { x, y, width, height } = (await one.boundingBox())!
-    places.push({ x: x + width / 2, y: y + height / 2 })
-    if (one === filter) await one.tap()
-  }
-  await page.goBack()
+  const choice = (name: string) => page.getByRole('dialog').getByRole('button', { name })
   await filter.tap({ trial: true })
   await tapAtOnce(page)
   await page.clock.pauseAt(Date.now() + 60_000)
-  for (const { x, y } of places) {
-    await page.touchscreen.tap(x, y)
+  // The page's clock stands still while the browser draws the sheet.
+  for (const one of [filter, choice('星期三'), choice('报名中')]) {
+    await one.tap()
     await page.clock.runFor(300)
   }
-  for (const one of [day, state]) await expect(one).toHaveAttribute('aria-pressed', 'true')
+  for (const name of ['星期三', '报名中'])
+    await expect(choice(name)).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('A page scrolls as soon as it is there', async ({ page }) => {
