@@ -103,6 +103,24 @@ test('A second tap on a question does not answer the one behind it', async ({ pa
   await expect(page.getByRole('dialog', { name: '重新登录' })).toBeVisible()
 })
 
+test('A second tap on a view over a page hits nothing below it', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/')
+  await open(page, PROFILE)
+  await page.evaluate(() => void window.lanling!.choosePlace().catch(() => {}))
+  // It lies over the arrow that leads back.
+  const cancel = page.getByRole('button', { name: '取消' })
+  await cancel.hover()
+  const { x, y } = (await cancel.boundingBox())!
+  await tapAtOnce(page)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.touchscreen.tap(x + 9, y + 9)
+  await expect(cancel).toBeHidden()
+  await page.touchscreen.tap(x + 9, y + 9)
+  await page.clock.runFor(1000)
+  expect(await paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])
+})
+
 test('Quick taps on a new page hit nothing, those on the way back lead on back', async ({
   page,
 }) => {
@@ -110,7 +128,7 @@ test('Quick taps on a new page hit nothing, those on the way back lead on back',
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await page.clock.install()
   await page.goto('/')
-  for (const address of [SETTINGS, PROFILE, SETTINGS]) await open(page, address)
+  for (const address of [SETTINGS, PROFILE, SETTINGS, PROFILE]) await open(page, address)
   await tapAtOnce(page)
   await page.clock.pauseAt(Date.now() + 60_000)
   const touch = await touchScreen(page)
@@ -130,19 +148,22 @@ test('Quick taps on a new page hit nothing, those on the way back lead on back',
   }
   const openPages = (count: number) =>
     expect.poll(async () => (await paths(page)).length).toBe(count)
-  await page.evaluate((to) => void window.lanling!.openPage(to), PROFILE)
-  await openPages(5)
+  await page.evaluate((to) => void window.lanling!.openPage(to), SETTINGS)
+  await openPages(6)
   for (const [pause, rest] of [
     [100, 0],
     [500, 800],
     [500, 0],
   ] as const) {
     await tapArrow(pause, rest)
-    await openPages(5)
+    await openPages(6)
   }
   for (const [pause, left] of [
-    [650, 4],
-    [350, 3],
+    [650, 5],
+    [350, 4],
+    // The second one of a double tap.
+    [250, 4],
+    [250, 3],
     [350, 2],
   ] as const) {
     await tapArrow(pause)
@@ -188,6 +209,46 @@ test('Whoever taps on while the checkout is busy orders nothing', async ({ page 
   await busy
   await submit(page).tap()
   await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
+  expect(orders).toHaveLength(1)
+})
+
+test('A busy phone tells of all fingers before the first click, and nothing is ordered', async ({
+  page,
+}) => {
+  await page.goto('/packageA/gym/ticket/detail?id=1&venue_id=1')
+  const { orders, place } = await watchOrders(page, '立即购买')
+  const tapped = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        addEventListener('pointerup', ({ timeStamp }) => resolve(timeStamp), { once: true })
+      }),
+  )
+  await page.touchscreen.tap(place.x, place.y)
+  await expect(submit(page)).toBeEnabled()
+  await page.waitForFunction(() => !window.lanling!.holdsTaps())
+  await page.evaluate(
+    ({ x, y, start }) => {
+      const tell = (type: string, clientY: number, timeStamp = performance.now()) => {
+        const touch = { bubbles: true, cancelable: true, clientX: x, clientY, detail: 1 }
+        const event = new PointerEvent(type, touch)
+        Object.defineProperty(event, 'timeStamp', { value: timeStamp })
+        document.elementFromPoint(x, clientY)!.dispatchEvent(event)
+      }
+      // The last one hits something else.
+      for (const [time, above] of [
+        [200, 0],
+        [400, 0],
+        [600, 300],
+      ] as const) {
+        tell('pointerdown', y - above, start + time)
+        tell('pointerup', y - above, start + time + 50)
+      }
+      for (let tap = 0; tap < 2; tap++) tell('click', y)
+    },
+    { ...place, start: await tapped },
+  )
+  await submit(page).tap()
+  await expect(page.locator('[data-page="packageE/order/detail"]')).toBeVisible()
   expect(orders).toHaveLength(1)
 })
 

@@ -1,6 +1,7 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { loadOnTap } from './loadOnTap.ts'
 import { currentPage } from './pages.ts'
+import { holdTaps } from './tapHold.ts'
 
 interface Overlay {
   component: Component
@@ -30,11 +31,15 @@ export async function showOverlay<Answer = void>(
       props,
       close(answer) {
         const position = overlays.indexOf(overlay)
-        if (position >= 0) overlays.splice(position, 1)
+        if (position >= 0) {
+          overlays.splice(position, 1)
+          holdTaps()
+        }
         resolve(answer as Answer | undefined)
       },
     }
     overlays.push(overlay)
+    holdTaps()
   })
 }
 

@@ -37,40 +37,51 @@ async function beginWhenSeen(where: keyof typeof begins): Promise<void> {
 interface Finger {
   x: number
   y: number
-  /** When it came down, and when it left. */
   down: number
-  up: number
-  /** It follows one that meant what lay there before. */
-  tapsOn: boolean
-  /** It makes one tap with the one before. */
-  isSecond: boolean
+  /** When the first one came down of those that tap on here: all of them mean what lay there then. */
+  since: number
+  /** When it came down or left by the clock of touches, which may differ from the page's. */
+  stamp: number
 }
 
-/** The last one that came down, until it has clicked. */
-let finger: Finger | undefined
-/** The last one that has left. */
-let former: Finger | undefined
+/** In the order they came down: a busy page hears of several before the first one clicks. */
+let fingers: Finger[] = []
+/** When the finger came down whose click was the last to count. */
+let counted = -Infinity
+
+const isNear = ({ x, y }: Finger, event: MouseEvent) =>
+  Math.hypot(event.x - x, event.y - y) < SAME_PLACE
+
+/** The last one at this place until then: a click of an iPhone may not say whose it is, nor when it was. */
+function fingerOf(event: Event): Finger | undefined {
+  const time = timeOf(event)
+  // A click of much later came without one.
+  fingers = fingers.filter(({ down }) => time < down + 2 * LONGEST_WAIT)
+  return fingers.findLast(
+    (finger) => finger.down <= time && (!(event instanceof MouseEvent) || isNear(finger, event)),
+  )
+}
 
 /** Whether this was meant for what lay there before. */
 export function isStray(event: Event): boolean {
   const target = event.target as Element
+  const finger = fingerOf(event)
   // Whoever taps on there wants to go further back, seen or unseen.
-  if (isBack && finger && target.closest('[aria-label="返回"]')) return finger.isSecond
-  return Boolean(finger?.tapsOn) || (finger?.down ?? timeOf(event)) < beginOf(target)
+  if (isBack && finger && target.closest('[aria-label="返回"]'))
+    return finger.down < counted + DOUBLE_TAP
+  return (finger?.since ?? timeOf(event)) < beginOf(target)
 }
 
 /** For tests: whether a tap, wherever it comes, could be passed over now. */
 export function holdsTaps(): boolean {
   const now = performance.now()
   const begin = Math.max(begins.onPage, begins.everywhere)
-  return now < begin || Boolean(former && mayTapOn(former, now, begin))
+  const finger = fingers.at(-1)
+  return now < begin || Boolean(finger && finger.since < begin && now < finger.stamp + TAPPING_ON)
 }
 
 const beginOf = (target: Element) =>
   target.closest('.tab-bar') ? begins.everywhere : Math.max(begins.onPage, begins.everywhere)
-
-const mayTapOn = ({ up, down, tapsOn }: Finger, time: number, begin: number) =>
-  time < up + TAPPING_ON && (tapsOn || down < begin)
 
 /** The time of the touch itself: a busy page hears of it late. */
 function timeOf({ timeStamp }: Event): number {
@@ -79,17 +90,11 @@ function timeOf({ timeStamp }: Event): number {
 }
 
 function comesDown(event: PointerEvent): Finger {
-  const { x, y, target } = event
+  const { x, y, timeStamp: stamp } = event
   const down = timeOf(event)
-  const before = former && Math.hypot(x - former.x, y - former.y) < SAME_PLACE ? former : undefined
-  return {
-    x,
-    y,
-    down,
-    up: Infinity,
-    tapsOn: Boolean(before && mayTapOn(before, down, beginOf(target as Element))),
-    isSecond: Boolean(before && down < before.down + DOUBLE_TAP),
-  }
+  const before = fingers.at(-1)
+  const tapsOn = before && isNear(before, event) && stamp < before.stamp + TAPPING_ON
+  return { x, y, down, since: tapsOn ? before.since : down, stamp }
 }
 
 /** Stray taps reach nothing. It must hear them first. */
@@ -99,20 +104,20 @@ export function stopStrayTaps(): void {
     hearer: (event: WindowEventMap[Type]) => void,
   ) => addEventListener(type, hearer, { capture: true })
 
-  hear('pointerdown', (event) => (finger = comesDown(event)))
+  hear('pointerdown', (event) => fingers.push(comesDown(event)))
   hear('pointerup', (event) => {
-    if (finger) former = Object.assign(finger, { up: timeOf(event) })
+    const finger = fingerOf(event)
+    if (finger) finger.stamp = event.timeStamp
   })
   // Whoever swipes means what is there now.
-  hear('pointercancel', () => (finger = former = undefined))
+  hear('pointercancel', () => fingers.pop())
   // Neither does a field take the focus, nor does another one lose it.
   hear('mousedown', (event) => isStray(event) && event.preventDefault())
   hear('click', (event) => {
-    if (isStray(event) && !isHeardTap(event)) {
+    if (isHeardTap(event)) return
+    if (isStray(event)) {
       event.preventDefault()
       event.stopImmediatePropagation()
-    }
-    // A busy page may have heard of the next finger already.
-    if (finger && finger.down < timeOf(event)) finger = undefined
+    } else counted = fingerOf(event)?.down ?? counted
   })
 }
