@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxOf } from '../scripts/ports.ts'
 import { expect, test } from './appTest.ts'
-import { loseAnswer } from './badNetwork.ts'
+import { delayRequest, loseAnswer } from './badNetwork.ts'
 
 test.use({ loggedIn: true })
 
@@ -159,6 +159,19 @@ test('A payment without an answer ends, and one that counted says so', async ({ 
   await loseAnswer(page, '**/order/ContinuePay')
   await page.getByText('运动基金').click()
   await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  faults.length = 0
+})
+
+test('Until it is known whether the fund was charged, nobody pays again', async ({
+  page,
+  faults,
+}) => {
+  await page.goto('/packageE/orderlist/orderlist?status=1')
+  await press(page, '立即支付')
+  await delayRequest(page, '**/order/ContinuePay', '**/order/new_orderdetail')
+  await page.getByText('运动基金').click()
+  await expect(page.getByText('支付成功', { exact: true })).toBeVisible()
+  await expect(orderPage(page)).toContainText('支付方式:运动基金')
   faults.length = 0
 })
 

@@ -6,6 +6,9 @@ import type { PaymentRequest } from '@/runtime/payment'
 const ALIPAY = 1
 const WXPAY = 2
 
+/** Whether a provider takes the money; all else pays at once. */
+export const paysOutside = (way: number) => way === ALIPAY || way === WXPAY
+
 /** What the messenger's payment is asked with. */
 const fields = ['appid', 'noncestr', 'package', 'partnerid', 'prepayid', 'timestamp', 'sign']
 
