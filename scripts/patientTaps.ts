@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test'
 
-/** It is always there, so that each action asks first. */
-const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
+/** The page on top; those below stay in the document. */
+export const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
 
 /** Has taps wait until the app takes them: it passes over those that come right after a page, a question or a sheet. */
 export function tapPatiently(context: BrowserContext): void {
@@ -9,6 +9,7 @@ export function tapPatiently(context: BrowserContext): void {
     const tapsCount = async () => {
       await page.waitForFunction(() => !window.lanling?.holdsTaps())
     }
+    // It is always there, so that each action asks first.
     void page.addLocatorHandler(shownPage(page), tapsCount, { noWaitAfter: true })
   })
 }

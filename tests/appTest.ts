@@ -8,7 +8,7 @@ import {
 import { serveBuild } from '../scripts/builtApp.ts'
 import { logIn } from '../scripts/demoLogin.ts'
 import { watchFaults } from '../scripts/faults.ts'
-import { tapPatiently } from '../scripts/patientTaps.ts'
+import { shownPage, tapPatiently } from '../scripts/patientTaps.ts'
 import { phoneScreen } from '../scripts/phone.ts'
 import { sandboxOf } from '../scripts/ports.ts'
 import { watchQuiet } from '../scripts/quiet.ts'
@@ -65,7 +65,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   quiet: async ({ page }, use) => use(watchQuiet(page)),
 })
 
-export { expect }
+export { expect, shownPage }
 
 /** Opens a page above the others, as a tap does, and waits for its code. */
 export async function openPage(page: Page, address: string): Promise<void> {
@@ -79,9 +79,6 @@ export async function relaunch(page: Page, address: string): Promise<void> {
   await page.evaluate((to) => void window.lanling!.relaunch(to), address)
   await codeIsThere(page)
 }
-
-/** The page on top; those below stay in the document. */
-export const shownPage = (page: Page) => page.locator('[data-page]:not([inert])')
 
 /** A phone of its own for another member: 2 or 3. */
 export async function phoneOf(

@@ -149,6 +149,20 @@ async function leaveAddress(page: Page) {
   await leaveWords(page, '收货姓名')
 }
 
+const COMMENTS = '/packageA/activity/competition-comment-more?id=2'
+
+/** Writes a comment or a reply into its sheet, which closes by a tap beside it. */
+async function leaveComment(page: Page, button: RegExp, words = '周六见') {
+  await press(page, button)
+  const sheet = page.getByRole('dialog')
+  await sheet.getByLabel('评论').fill(words)
+  // Beside a sheet that has only just come, taps don't count.
+  await expect(async () => {
+    await page.touchscreen.tap(200, 60)
+    await expect(sheet).toBeHidden({ timeout: 500 })
+  }).toPass()
+}
+
 async function leaveThread(page: Page) {
   await page.locator('.post-comment__replies').first().tap()
   await leaveWords(page, '评论')
@@ -287,6 +301,17 @@ const cases: [
   ['an open pay sheet', VENUE, openPaySheet, true],
   ['a choice of ways to pay', '/packageE/orderlist/orderlist?status=1', chooseWayToPay, true],
   ['a text that its closed sheet keeps', MESSAGES, leaveMessage, true],
+  ['a comment', COMMENTS, (page) => leaveComment(page, /说点什么吧/), true],
+  ['a reply to a comment', COMMENTS, (page) => leaveComment(page, /^回复$/), true],
+  [
+    'a comment that was deleted',
+    COMMENTS,
+    async (page) => {
+      await leaveComment(page, /说点什么吧/)
+      await leaveComment(page, /说点什么吧/, '')
+    },
+    false,
+  ],
   ['a text that its closed sheet forgets', ADDRESSES, leaveAddress, false],
   ['a reply in a thread that was closed', '/packageB/dynamic/detail?id=8', leaveThread, false],
   ['a sheet that is saved', '/packageA/challenge/self-challenge', saveProof, false],
