@@ -40,6 +40,23 @@ test('a pending run comes before what the run page is opened for, also before th
   expect(runPage(marathon)).not.toContain('id=7')
 })
 
+test('a run that begins takes the place of no other one, and leaves none behind', () => {
+  logIn(1)
+  saveRun(runOf(1, 5))
+  const next = runOf(1, 3)
+  next.run.startTime = 3
+  saveRun(next)
+  saveRun(next, false)
+  // The phone's clock was set back meanwhile.
+  Object.assign(next.run, { startTime: 2, endTime: 4 })
+  saveRun(next)
+  expect(savedRun()?.miles).toBe(3)
+  clearSavedRun({ startTime: 2 })
+  expect(savedRun()?.miles).toBe(5)
+  clearSavedRun({ startTime: 1 })
+  expect(savedRun()).toBeUndefined()
+})
+
 test('a run that an older version saved keeps its cadence', () => {
   logIn(1)
   const sample = { time: 5, frequency: 2.5, steps: 10, distance: 0.01 }

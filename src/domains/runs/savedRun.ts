@@ -29,19 +29,20 @@ const runIn = (values: { get(key: string): unknown }) =>
 
 const savedRunner = () => runIn(storage)?.member_id
 
-/** A stored run as one that waits; nothing where there is none. A member may have several. */
-export function asWaiting(values: { get(key: string): unknown }): Waiting {
+/** The runs that wait, with the one among these values as the last. A member may have several. */
+export function waitingWith(values: { get(key: string): unknown }): Waiting {
+  const others = storage.get<Waiting>(OTHERS) ?? {}
   const run = runIn(values)
-  if (!run) return {}
+  if (!run) return others
   const parts = PARTS.map((key) => [key, values.get(key)])
-  return { [`${run.member_id}-${run.startTime}`]: Object.fromEntries(parts) as Parts }
+  return { ...others, [`${run.member_id}-${run.startTime}`]: Object.fromEntries(parts) as Parts }
 }
 
 /** Lays the run of another member aside and brings back the member's own. */
-export function changeRunner(): void {
+function changeRunner(): void {
   const { id } = storedUserInfo()
   if (!id || savedRunner() === id) return
-  const others = { ...storage.get<Waiting>(OTHERS), ...asWaiting(storage) }
+  const others = waitingWith(storage)
   // The run that was under way last may still go on.
   const own = Object.keys(others).findLast(
     (key) => (others[key]![RUN_PARTS.base] as SavedRun | undefined)?.member_id === id,

@@ -3,7 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { inTime } from '@/runtime/inTime'
 import { storage } from '@/runtime/storage'
 import { type RunProgress, type RunSession, RunState } from './progress'
-import { asWaiting, changeRunner, OTHERS, RUN_KEYS, RUN_PARTS, savedRun } from './savedRun'
+import { OTHERS, RUN_KEYS, RUN_PARTS, savedRun, waitingWith } from './savedRun'
 
 /** So long a runner waits for a phone that does not answer. */
 const PATIENCE = 1000
@@ -30,7 +30,10 @@ export function saveRun(session: RunSession, trackChanged = true): void {
   const { id } = storedUserInfo()
   // Somebody else has logged in over the run, which waits as it was saved last.
   if (id && id !== run.member_id) return
-  changeRunner()
+  const stored = savedRun()
+  // The phone may have read an earlier run only during the countdown: it waits. One that ends may get another start.
+  if (stored && stored.startTime !== run.startTime && !isStopped(run))
+    storage.set(OTHERS, waitingWith(storage))
   storage.set(RUN_PARTS.base, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
   storage.grow(RUN_PARTS.cadence, toRaw(stepFrequencies))
   if (!trackChanged) return
@@ -63,6 +66,5 @@ export function restoreRun(): RunSession | undefined {
 
 /** Stored runs that the phone could not read until another one had begun wait for their runners, too. */
 storage.onLate((replaced) => {
-  const known = replaced.get(OTHERS) as object | undefined
-  storage.set(OTHERS, { ...known, ...storage.get<object>(OTHERS), ...asWaiting(replaced) })
+  storage.set(OTHERS, { ...(replaced.get(OTHERS) as object), ...waitingWith(replaced) })
 })
