@@ -1,10 +1,17 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, test } from './appTest.ts'
+import { expect, openPage, shownPage, test } from './appTest.ts'
 import { pullDown } from './finger.ts'
 
 test.use({ loggedIn: true })
 
 const shown = (page: Page) => page.locator('[data-page]').filter({ visible: true }).last()
+
+const button = (page: Page, name: string) =>
+  shownPage(page).getByRole('button', { name, exact: true }).first()
+const press = (page: Page, name: string) => button(page, name).tap()
+const orderPage = (page: Page) => page.locator('[data-page="packageE/order/detail"]')
+const meetUp = (page: Page) =>
+  page.locator('[data-page="packageA/activity/trendy-detail"]:not([inert])')
 
 async function chooseCity(page: Page, name: string) {
   await shown(page).getByRole('navigation').getByRole('button').first().tap()
@@ -60,6 +67,57 @@ test('What did not come at the start comes when the tab shows, or is pulled', as
   await first.getByText('刷新成功').waitFor()
   await expect(first.getByText('全民跳绳不服来战')).toBeAttached()
   faults.length = 0
+})
+
+/** Signs up for the first meet-up of the page on top, up to its order. */
+async function joinMeetUp(page: Page) {
+  await press(page, '立即报名')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await press(page, '提交订单')
+}
+
+/** From its order over its own page. */
+async function leaveMeetUp(page: Page) {
+  await page.goBack()
+  await expect(meetUp(page)).toBeVisible()
+  await page.goBack()
+}
+
+test('A meet-up that was joined from the first page says so there', async ({ page }) => {
+  await page.goto('/')
+  await joinMeetUp(page)
+  await expect(orderPage(page)).toBeVisible()
+  await leaveMeetUp(page)
+  await expect(button(page, '已报名')).toBeVisible()
+})
+
+test('A club’s page follows a meet-up that is joined first and paid later', async ({ page }) => {
+  await page.goto('/packageB/club/detail?id=3')
+  await joinMeetUp(page)
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await expect(orderPage(page)).toBeVisible()
+  await leaveMeetUp(page)
+  await press(page, '待支付')
+  await expect(meetUp(page)).toBeVisible()
+  await press(page, '待支付')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await page.getByRole('button', { name: '成功' }).tap()
+  await expect(orderPage(page)).toContainText('已支付')
+  await leaveMeetUp(page)
+  await expect(button(page, '已报名')).toBeVisible()
+})
+
+test('An online run that was joined is among the member’s activities', async ({ page }) => {
+  await page.goto('/')
+  await shown(page).getByRole('button', { name: '活动', exact: true }).tap()
+  const own = page.getByRole('button', { name: '我的活动' })
+  await expect(own).toContainText('个进行中')
+  const before = await own.textContent()
+  await openPage(page, '/packageA/activity-enroll?id=4')
+  await page.getByRole('button', { name: '马上报名' }).tap()
+  await expect(page.getByText('报名成功')).toBeVisible()
+  await page.goBack()
+  await expect(own).not.toHaveText(before!)
 })
 
 test('A phone is located anew although its clock was ahead at the last time', async ({
