@@ -90,6 +90,8 @@ test('kilometres are marked where they are completed, also right after a pause',
   const tracklist = [at(0), at(600), at(900, 2), at(1500), at(3700), at(3800)]
   const names = pointsOf(run({ tracklist })).map(({ name }) => name)
   expect(names).toEqual(['起点', '1公里', '3公里', '终点'])
+  const leaps = pointsOf(run({ tracklist: [at(0), at(400_000), at(800_000), at(1_200_000)] }))
+  expect(leaps.map(({ name }) => name)).toEqual(['起点', '400公里', '终点'])
 })
 
 const samples = (count: number, values: Partial<CadenceSample> = {}): CadenceSample[] =>

@@ -144,6 +144,9 @@ export function isEnableApply({ rule, speed, distance }: RunRecordDetail): boole
   return pace! >= fast! && pace! <= slow! && Number(distance) >= Number(rule.distance)
 }
 
+/** In kilometres. Nobody runs farther, and a map would take long to draw thousands of signs. */
+const LONGEST_RUN = 500
+
 /** The start, the end and each whole kilometre of a track, and the check-in points of the run. */
 export function pointsOf({ tracklist = [], pointlist = [] }: RunRecordDetail): MarkerPoint[] {
   const points: MarkerPoint[] = []
@@ -157,7 +160,7 @@ export function pointsOf({ tracklist = [], pointlist = [] }: RunRecordDetail): M
     const kilometres = Math.trunc(total)
     total += getTrackDistance(readPoint(before), readPoint(point))
     const nextMiles = Math.trunc(total)
-    if (nextMiles === kilometres) return
+    if (nextMiles === kilometres || nextMiles > LONGEST_RUN) return
     points.push({ ...point, type: PointKind.kilometre, nextMiles, name: `${nextMiles}公里` })
   })
   return [
