@@ -30,3 +30,16 @@ test('while one marker turns, the others stay untouched', async () => {
   const elements = [...changed] as HTMLElement[]
   expect(elements.map(({ style }) => style.getPropertyValue('--turn'))).toEqual(['90deg'])
 })
+
+test('a marker asks for no picture but its own', async () => {
+  const map = L.map(document.createElement('div'), { center: [30, 122], zoom: 17 })
+  const added: Node[] = []
+  const observer = new MutationObserver((changes) => {
+    for (const { addedNodes } of changes) added.push(...addedNodes)
+  })
+  for (const pane of ['markerPane', 'shadowPane'])
+    observer.observe(map.getPane(pane)!, { childList: true })
+  drawMarkers(map, () => {})([marker(1)])
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(added.map(({ nodeName }) => nodeName)).toEqual(['DIV'])
+})

@@ -36,9 +36,11 @@ export function drawMarkers(map: L.Map, tapped: Tapped) {
     const known = drawn.get(marker.id)
     if (known?.marker === marker) return known
     const { latitude, longitude } = readPoint(marker)
-    const layer = known?.layer ?? L.marker([latitude, longitude]).addTo(map)
     const look = JSON.stringify({ ...marker, latitude: 0, longitude: 0, rotate: 0 })
-    if (look !== known?.look) layer.setIcon(makeIcon(marker))
+    const icon = look === known?.look ? undefined : makeIcon(marker)
+    // Without an icon of its own from the start it asks for pictures that the app doesn't have.
+    const layer = known?.layer ?? L.marker([latitude, longitude], { icon }).addTo(map)
+    if (known && icon) layer.setIcon(icon)
     if (!known) {
       layer.on('click', ({ originalEvent }) => {
         const onCallout = (originalEvent.target as Element).closest('.map-callout')
