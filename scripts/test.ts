@@ -34,7 +34,7 @@ const typeCache = 'node_modules/.cache/types.json'
 const outcomes: Outcome[] = []
 const needsBrowser = everything || browserFiles.length > 0
 if (options.built && !holdsSandboxBuild('dist'))
-  throw new Error('There is no build that leads to the sandbox: npm run build')
+  throw new Error('There is no build that leads to the sandbox: ENVIRONMENT=local npm run build')
 if (needsBrowser) installChromium()
 if (everything || browserFiles.some((file) => file.includes('iphone'))) installWebKit()
 

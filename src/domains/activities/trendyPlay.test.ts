@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import {
   cardButton,
-  manageEntries,
   playButton,
   playTime,
   type TidePlayRecord,
@@ -39,15 +38,6 @@ describe("the button of a meet-up's page", () => {
     const play = { status, status_name: '已下架', ...order } as TidePlayRecord
     expect(playButton(play, places)).toEqual({ label, ...(act && { act }) })
   })
-})
-
-it.each([
-  [-1, '标记签到 活动集锦 再次发起 编辑活动 重新发布'],
-  [0, '取消活动'],
-  [1, '标记签到 活动集锦 再次发起 取消活动'],
-  [2, '标记签到 活动集锦 再次发起'],
-])('managers of a meet-up in status %i can do: %s', (status, entries) => {
-  expect(manageEntries(status).join(' ')).toBe(entries)
 })
 
 it.each([

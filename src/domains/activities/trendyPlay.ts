@@ -100,17 +100,6 @@ export function playButton(
   return status === TrendyState.ended ? { label: '已结束' } : { label: '报名', act: 'signUp' }
 }
 
-export type ManageEntry =
-  '标记签到' | '活动集锦' | '再次发起' | '取消活动' | '编辑活动' | '重新发布'
-
-/** What those who manage a meet-up can do, by its status. */
-export function manageEntries(status: number): ManageEntry[] {
-  const always: ManageEntry[] = ['标记签到', '活动集锦', '再次发起']
-  if (status === TrendyState.soon) return ['取消活动']
-  if (status === TrendyState.open) return [...always, '取消活动']
-  return status === TrendyState.withdrawn ? [...always, '编辑活动', '重新发布'] : always
-}
-
 /**
  * How far a place is from the phone's last known position, or else from the city's middle: "1.20km".
  * Empty where nobody knows where it is.

@@ -21,6 +21,7 @@ export function toLatLng(point: LoosePoint): [latitude: number, longitude: numbe
 export const isPlaced = ({ latitude, longitude }: Partial<LoosePoint>): boolean =>
   isWithin(90, Number(latitude)) && isWithin(180, Number(longitude))
 
+/** Records say 0 where nobody knows. */
 const isWithin = (most: number, degrees: number) => degrees !== 0 && Math.abs(degrees) <= most
 
 const SEMI_MAJOR_AXIS = 6378245
