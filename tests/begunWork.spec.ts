@@ -163,6 +163,20 @@ async function leaveComment(page: Page, button: RegExp, words = '周六见') {
   }).toPass()
 }
 
+async function sendComment(page: Page) {
+  await press(page, /说点什么吧/)
+  await page.getByRole('dialog').getByLabel('评论').fill('我也来')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(shownPage(page)).toContainText('我也来')
+}
+
+async function deleteComment(page: Page) {
+  await press(page, '删除')
+  await page.getByRole('dialog').getByText('确定', { exact: true }).tap()
+  await expect(shownPage(page)).not.toContainText('我也来')
+}
+
 async function leaveThread(page: Page) {
   await page.locator('.post-comment__replies').first().tap()
   await leaveWords(page, '评论')
@@ -309,6 +323,26 @@ const cases: [
     async (page) => {
       await leaveComment(page, /说点什么吧/)
       await leaveComment(page, /说点什么吧/, '')
+    },
+    false,
+  ],
+  ['a comment that is sent', COMMENTS, sendComment, false],
+  [
+    'a reply that waits while a comment is sent',
+    COMMENTS,
+    async (page) => {
+      await leaveComment(page, /^回复$/)
+      await sendComment(page)
+    },
+    true,
+  ],
+  [
+    'a reply to a comment that is gone',
+    COMMENTS,
+    async (page) => {
+      await sendComment(page)
+      await leaveComment(page, /^回复$/)
+      await deleteComment(page)
     },
     false,
   ],

@@ -91,6 +91,26 @@ test('A meet-up that was joined from the first page says so there', async ({ pag
   await expect(button(page, '已报名')).toBeVisible()
 })
 
+test('A meet-up says who has joined it although they went back before it was known', async ({
+  page,
+}) => {
+  await page.goto('/')
+  let goOn = () => {}
+  const isBack = new Promise<void>((resolve) => (goOn = resolve))
+  const delay = async (route: Route) => {
+    await isBack
+    await route.continue()
+  }
+  await page.route('**/order/submit', delay, { times: 1 })
+  const submitted = page.waitForRequest('**/order/submit')
+  await joinMeetUp(page)
+  await submitted
+  await leaveMeetUp(page)
+  await expect(button(page, '立即报名')).toBeVisible()
+  goOn()
+  await expect(button(page, '已报名')).toBeVisible()
+})
+
 test('A club’s page follows a meet-up that is joined first and paid later', async ({ page }) => {
   await page.goto('/packageB/club/detail?id=3')
   await joinMeetUp(page)

@@ -1,18 +1,23 @@
-import { watch } from 'vue'
-import { type AnyComponent, pageOf } from '@/runtime/pages'
-import { rememberSubmissions } from '@/runtime/unsent'
+import { onBeforeUnmount, shallowRef, watch } from 'vue'
+import { bus } from '@/runtime/bus'
+import { type AnyComponent, type OpenPage, pageOf } from '@/runtime/pages'
 
 /**
- * Reads again what a part of a page shows when the page comes back and something was sent meanwhile: the member may
- * have joined, paid or published there. For `created`.
+ * Reads again what a part of a page shows once the page is seen after something was sent from another one: the member
+ * may have joined, paid or published there. For `created`.
  */
 export function readAfterSending(part: AnyComponent, readAgain: () => unknown): void {
-  let hasSent = rememberSubmissions()
+  const isDue = shallowRef(false)
+  onBeforeUnmount(
+    bus.on('submission_ended', (sender?: OpenPage) => {
+      if (sender !== pageOf(part)) isDue.value = true
+    }),
+  )
   watch(
-    () => pageOf(part)?.shown && hasSent(),
-    (isDue) => {
-      if (!isDue) return
-      hasSent = rememberSubmissions()
+    () => isDue.value && pageOf(part)?.shown,
+    (isSeen) => {
+      if (!isSeen) return
+      isDue.value = false
       readAgain()
     },
   )

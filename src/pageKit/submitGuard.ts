@@ -1,4 +1,6 @@
 import { nextTick, reactive } from 'vue'
+import { bus } from '@/runtime/bus'
+import { currentPage } from '@/runtime/pages'
 import { countComposedWord } from '@/runtime/typedText'
 import { entriesOfNow } from '@/runtime/unsent'
 import { lostAnswers, type Submission } from './lostAnswers'
@@ -74,6 +76,7 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
     guard.busy = true
     const isPlain = typeof submission === 'function'
     const entriesAreSent = entriesOfNow()
+    const page = currentPage()
     let result: unknown
     try {
       result = await (isPlain ? submission() : sendOnce(submission))
@@ -82,6 +85,8 @@ export function submitGuard({ once = false } = {}): SubmitGuard {
       if (reason instanceof Error) console.error(reason)
       await refused?.(reason)
       return void readAnew?.()
+    } finally {
+      bus.emit('submission_ended', page)
     }
     // What fails from here on refuses nothing: another try would submit again.
     if (isPlain && !once) guard.busy = false

@@ -6,6 +6,8 @@ import { isOpenSheet, sheetInFront } from './sheets.ts'
 interface Entry {
   /** Whether it would be lost with its page: it still differs from what was there before. */
   isLost(): boolean
+  /** What else its page sends leaves it there. */
+  isDraft?: boolean
 }
 
 /** What the user has entered on each page and not sent: the fields and choices that were changed, pictures, a film. */
@@ -17,6 +19,12 @@ export function noteEntry(entry: unknown, page = currentPage(), isLost = () => t
   const entries = unsent.get(page) ?? new Map()
   // What was there before the first change is what counts.
   unsent.set(page, entries.set(entry, { isLost: entries.get(entry)?.isLost ?? isLost }))
+}
+
+/** The same for words that a part of a page keeps beyond their field, until they themselves are sent. */
+export function noteDraft(part: unknown, page: OpenPage | undefined, isLost: () => boolean): void {
+  noteEntry(part, page, isLost)
+  if (page) unsent.get(page)!.get(part)!.isDraft = true
 }
 
 /** Notes a picture or film that the user has picked or taken for the form in front, until the form drops the file. */
@@ -41,6 +49,7 @@ export function rememberSubmissions(): () => boolean {
 export function entriesOfNow(): () => void {
   submissions++
   const entries = unsent.get(currentPage()!)
-  const sent = new Map(entries)
-  return () => sent.forEach((entry, what) => entries!.get(what) === entry && entries!.delete(what))
+  const sent = [...(entries ?? [])].filter(([, { isDraft }]) => !isDraft)
+  return () =>
+    sent.forEach(([what, entry]) => entries!.get(what) === entry && entries!.delete(what))
 }
