@@ -57,6 +57,19 @@ test('a run that begins takes the place of no other one, and leaves none behind'
   expect(savedRun()).toBeUndefined()
 })
 
+test('a run that begins leaves the earlier one alone although its login has ended', () => {
+  logIn(1)
+  saveRun(runOf(1, 5))
+  logIn()
+  const next = runOf(1, 3)
+  next.run.startTime = 3
+  saveRun(next)
+  logIn(1)
+  expect(savedRun()?.miles).toBe(3)
+  clearSavedRun({ startTime: 3 })
+  expect(savedRun()?.miles).toBe(5)
+})
+
 test('a run that an older version saved keeps its cadence', () => {
   logIn(1)
   const sample = { time: 5, frequency: 2.5, steps: 10, distance: 0.01 }

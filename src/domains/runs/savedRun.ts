@@ -39,7 +39,7 @@ export function waitingWith(values: { get(key: string): unknown }): Waiting {
 }
 
 /** Lays the run of another member aside and brings back the member's own. */
-function changeRunner(): void {
+export function changeRunner(): void {
   const { id } = storedUserInfo()
   if (!id || savedRunner() === id) return
   const others = waitingWith(storage)

@@ -3,7 +3,7 @@ import { storedUserInfo } from '@/common/userInfo'
 import { inTime } from '@/runtime/inTime'
 import { storage } from '@/runtime/storage'
 import { type RunProgress, type RunSession, RunState } from './progress'
-import { OTHERS, RUN_KEYS, RUN_PARTS, savedRun, waitingWith } from './savedRun'
+import { changeRunner, OTHERS, RUN_KEYS, RUN_PARTS, savedRun, waitingWith } from './savedRun'
 
 /** So long a runner waits for a phone that does not answer. */
 const PATIENCE = 1000
@@ -30,8 +30,10 @@ export function saveRun(session: RunSession, trackChanged = true): void {
   const { id } = storedUserInfo()
   // Somebody else has logged in over the run, which waits as it was saved last.
   if (id && id !== run.member_id) return
-  const stored = savedRun()
-  // The phone may have read an earlier run only during the countdown: it waits. One that ends may get another start.
+  changeRunner()
+  const stored = storage.get<RunProgress>(RUN_PARTS.base)
+  // The phone may have read an earlier run only during the countdown: it waits, also if the login has ended. One that
+  // ends may get another start.
   if (stored && stored.startTime !== run.startTime && !isStopped(run))
     storage.set(OTHERS, waitingWith(storage))
   storage.set(RUN_PARTS.base, { ...run, state: isStopped(run) ? RunState.idle : RunState.paused })
