@@ -107,6 +107,10 @@ test('A second tap on a view over a page hits nothing below it', async ({ page }
   await page.clock.install()
   await page.goto('/')
   await open(page, PROFILE)
+  // On a page that has come back, taps on the arrow count at once.
+  await open(page, SETTINGS)
+  await page.goBack()
+  await expect.poll(() => paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])
   await page.evaluate(() => void window.lanling!.choosePlace().catch(() => {}))
   // It lies over the arrow that leads back.
   const cancel = page.getByRole('button', { name: '取消' })
@@ -116,6 +120,7 @@ test('A second tap on a view over a page hits nothing below it', async ({ page }
   await page.clock.pauseAt(Date.now() + 60_000)
   await page.touchscreen.tap(x + 9, y + 9)
   await expect(cancel).toBeHidden()
+  await page.clock.runFor(400)
   await page.touchscreen.tap(x + 9, y + 9)
   await page.clock.runFor(1000)
   expect(await paths(page)).toEqual(['pages/index/index', PROFILE.slice(1)])

@@ -14,11 +14,13 @@ export const overlays = shallowReactive<Overlay[]>([])
 
 /**
  * Shows a full-screen view over the page until it emits `close`. Resolves what it sent along, or
- * undefined when the user left it by the back key or for another page.
+ * undefined when the user left it by the back key or for another page. One that is a sheet of the control kit holds
+ * taps by itself, as it comes and as it begins to go.
  */
 export async function showOverlay<Answer = void>(
   load: () => Promise<{ default: Component }>,
   props: Record<string, unknown> = {},
+  { isSheet = false } = {},
 ): Promise<Answer | undefined> {
   const page = currentPage()
   const view = await loadOnTap(load)
@@ -33,13 +35,13 @@ export async function showOverlay<Answer = void>(
         const position = overlays.indexOf(overlay)
         if (position >= 0) {
           overlays.splice(position, 1)
-          holdTaps()
+          if (!isSheet) holdTaps()
         }
         resolve(answer as Answer | undefined)
       },
     }
     overlays.push(overlay)
-    holdTaps()
+    if (!isSheet) holdTaps()
   })
 }
 

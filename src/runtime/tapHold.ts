@@ -34,9 +34,12 @@ async function beginWhenSeen(where: keyof typeof begins): Promise<void> {
   begins[where] = performance.now() + REACTION
 }
 
-interface Finger {
+interface Place {
   x: number
   y: number
+}
+
+interface Finger extends Place {
   down: number
   /** When the first one came down of those that tap on here: all of them mean what lay there then. */
   since: number
@@ -46,11 +49,11 @@ interface Finger {
 
 /** In the order they came down: a busy page hears of several before the first one clicks. */
 let fingers: Finger[] = []
-/** When the finger came down whose click was the last to count. */
-let counted = -Infinity
+/** The one whose click was the last to count. */
+let counted: Finger | undefined
 
-const isNear = ({ x, y }: Finger, event: MouseEvent) =>
-  Math.hypot(event.x - x, event.y - y) < SAME_PLACE
+const isNear = (one: Place, other: Place) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE
 
 /** The last one at this place until then: a click of an iPhone may not say whose it is, nor when it was. */
 function fingerOf(event: Event): Finger | undefined {
@@ -66,9 +69,14 @@ function fingerOf(event: Event): Finger | undefined {
 export function isStray(event: Event): boolean {
   const target = event.target as Element
   const finger = fingerOf(event)
-  // Whoever taps on there wants to go further back, seen or unseen.
-  if (isBack && finger && target.closest('[aria-label="返回"]'))
-    return finger.down < counted + DOUBLE_TAP
+  // Whoever taps on there wants to go further back, seen or unseen, unless something lay over it.
+  if (
+    isBack &&
+    target.closest('[aria-label="返回"]') &&
+    finger &&
+    finger.since >= begins.everywhere
+  )
+    return Boolean(counted && isNear(counted, finger) && finger.down < counted.down + DOUBLE_TAP)
   return (finger?.since ?? timeOf(event)) < beginOf(target)
 }
 
@@ -109,8 +117,8 @@ export function stopStrayTaps(): void {
     const finger = fingerOf(event)
     if (finger) finger.stamp = event.timeStamp
   })
-  // Whoever swipes means what is there now.
-  hear('pointercancel', () => fingers.pop())
+  // Whoever swipes means what is there now: no tap belongs to it, or goes on from one before it.
+  hear('pointercancel', () => Object.assign(fingers.at(-1) ?? {}, { x: Infinity }))
   // Neither does a field take the focus, nor does another one lose it.
   hear('mousedown', (event) => isStray(event) && event.preventDefault())
   hear('click', (event) => {
@@ -118,6 +126,6 @@ export function stopStrayTaps(): void {
     if (isStray(event)) {
       event.preventDefault()
       event.stopImmediatePropagation()
-    } else counted = fingerOf(event)?.down ?? counted
+    } else counted = fingerOf(event) ?? counted
   })
 }

@@ -18,5 +18,6 @@ export interface PreviewOptions {
 
 /** Shows pictures on the full screen; resolves when the user leaves them. */
 export function previewPictures(pictures: string[], options: PreviewOptions = {}): Promise<void> {
-  return showOverlay(() => import('./PicturePreview.vue'), { pictures, ...options })
+  const load = () => import('./PicturePreview.vue')
+  return showOverlay(load, { pictures, ...options }, { isSheet: true })
 }
