@@ -1,8 +1,6 @@
 import { memberPoint } from '@/common/memberPoint'
-import { formatDate } from '@/values/dates'
 import { getDistance } from '@/values/distances'
 import { isPlaced } from '@/runtime/map/coordinates'
-import { writePeriod } from '@/values/writers'
 
 export const TrendyState = { withdrawn: -1, soon: 0, open: 1, ended: 2 } as const
 
@@ -66,39 +64,11 @@ export interface TidePlayProjectRecord {
   players?: TidePlayPlayerRecord[]
 }
 
-/** "2026/05/18 09:00-11:30", with the day of the end where it is another one. */
-export function playTime({ start_time, end_time }: TrendyPlayRecord): string {
-  const day = (time?: string) => formatDate(time, 'yyyy/MM/dd')
-  const end = formatDate(end_time, day(start_time) === day(end_time) ? 'hh:mm' : WITH_DAY)
-  return writePeriod(formatDate(start_time, WITH_DAY), end)
-}
-
-const WITH_DAY = 'yyyy/MM/dd hh:mm'
-
-export const placesIn = ({ max_count, players }: TidePlayProjectRecord) =>
-  (max_count ?? Infinity) - (players?.length ?? 0)
-
-export const placesLeft = (groups: TidePlayProjectRecord[]) =>
-  groups.reduce((places, group) => places + placesIn(group), 0)
-
-const UNPAID = 0
+export const UNPAID = 0
 
 /** A cancelled order is no sign-up. */
-const isSignedUp = (order: TrendyPlayRecord['order']) =>
+export const isSignedUp = (order: TrendyPlayRecord['order']) =>
   Boolean(order && (order.status ?? 1) > UNPAID)
-
-/** What the main button of a meet-up's page says, and what it does. */
-export function playButton(
-  { order, status, status_name }: TidePlayRecord,
-  places?: number,
-): { label: string; act?: 'pay' | 'signUp' | 'readPlaces' } {
-  if (order?.status === UNPAID) return { label: '待支付', act: 'pay' }
-  if (isSignedUp(order)) return { label: '已报名' }
-  if (status === TrendyState.withdrawn) return { label: status_name }
-  if (places === undefined) return { label: '重新加载名额', act: 'readPlaces' }
-  if (places <= 0) return { label: '已满员' }
-  return status === TrendyState.ended ? { label: '已结束' } : { label: '报名', act: 'signUp' }
-}
 
 /**
  * How far a place is from the phone's last known position, or else from the city's middle: "1.20km".
